@@ -17,6 +17,8 @@
 
 #include <QGuiApplication>
 
+namespace App {
+
 namespace {
 
 // Stored tokens are read before anything asks for them.
@@ -33,7 +35,7 @@ Client::Client(const QSize& size)
     Engine::Platform::instance().productName = NAME;
     Engine::Platform::instance().version = VERSION;
     // Before the key store opens, which files the player's keys under it.
-    using Packages = Config::PackagesNameConfig;
+    using Packages = Platform::PackagesNameConfig;
     Engine::Platform::instance().applicationId =
         Engine::Platform::instance().isIos() ? Packages::IOSRelease : Packages::AndroidRelease;
     QList<QByteArray> addresses;
@@ -59,17 +61,17 @@ Client::~Client()
     Engine::WebRequests::instance().stop();
 }
 
-int Client::play()
+int Client::Play()
 {
     Engine::ScreenFacts::instance().targetFrameRate = 120;
     Engine::followDevice(&m_window);
     const FrameTimer frames;
-    return run();
+    return Run();
 }
 
-int Client::run()
+int Client::Run()
 {
-    Engine::MainLoop::guarded("the phone's safe area", &Native::SafeArea::KeepClear);
+    Engine::MainLoop::guarded("the phone's safe area", &Core::SafeArea::KeepClear);
 #if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
     m_window.showFullScreen();
 #else
@@ -78,3 +80,5 @@ int Client::run()
     begin();
     return QGuiApplication::exec();
 }
+
+}  // namespace App

@@ -3,6 +3,8 @@
 
 #include <QUrl>
 
+namespace App {
+
 // The program from its first window to its end. Folders, platform and the backend's addresses are chosen before.
 class Client {
 public:
@@ -12,12 +14,14 @@ public:
     explicit Client(const QSize& size);
     ~Client();
 
-    Window& window() { return m_window; }
+    Window& GetWindow() { return m_window; }
     // Follows the device and its clock until the program ends.
-    int play();
+    int Play();
     // The same without frames: somebody else runs them.
-    int run();
+    int Run();
 
 private:
     Window m_window;
 };
+
+}  // namespace App

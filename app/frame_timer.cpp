@@ -3,6 +3,8 @@
 #include "engine/async/main_loop.h"
 #include "engine/device/screen_facts.h"
 
+namespace App {
+
 FrameTimer::FrameTimer()
 {
     m_elapsed.start();
@@ -20,3 +22,5 @@ void FrameTimer::frame()
     m_due = std::max(now, m_due + 1'000'000'000 / std::max(1, Engine::ScreenFacts::instance().targetFrameRate));
     m_timer.start(int((m_due - now + 500'000) / 1'000'000));
 }
+
+}  // namespace App

@@ -2,6 +2,8 @@
 #include <QElapsedTimer>
 #include <QTimer>
 
+namespace App {
+
 // Runs the main loop's frames at the game's target rate, whether the window is drawn or hidden.
 class FrameTimer : public QObject {
 public:
@@ -14,3 +16,5 @@ private:
     QElapsedTimer m_elapsed;
     QTimer m_timer;
 };
+
+}  // namespace App

@@ -2,6 +2,8 @@
 
 #include "engine/object/scene.h"
 
+namespace App {
+
 Window::Window()
 {
     setColor(QColor(0xEE, 0xF3, 0xFA));
@@ -12,7 +14,7 @@ Window::Window()
     connect(this, &QQuickWindow::afterAnimating, [] { Engine::Scene::instance().layoutNow(); });
 }
 
-void Window::drawSoon()
+void Window::DrawSoon()
 {
     m_wanted = true;
     requestUpdate();
@@ -24,3 +26,5 @@ bool Window::event(QEvent* event)
         return true;
     return QQuickWindow::event(event);
 }
+
+}  // namespace App

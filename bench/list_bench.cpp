@@ -16,8 +16,8 @@
 #include <algorithm>
 #include <cstdio>
 
-using ObjectPool::Dynamic::CustomObjectPoolD;
-using ObjectPool::Dynamic::IPoolDataD;
+using UI::CustomObjectPoolD;
+using UI::IPoolDataD;
 
 namespace {
 

@@ -30,9 +30,9 @@ int show(int argc, char** argv, std::string_view what)
 {
     QGuiApplication application(argc, argv);
     if (what == "client") {
-        Client ours(QSize(480, 960));
-        endWith(ours.window());
-        return ours.play();
+        App::Client ours(QSize(480, 960));
+        endWith(ours.Window());
+        return ours.Play();
     }
     QQuickWindow window;
     window.resize(480, 960);

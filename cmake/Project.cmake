@@ -49,7 +49,8 @@ macro(project_setup)
     # What every target of ours is built with. All share one precompiled header, so all need the same flags.
     add_library(project_base INTERFACE)
     target_link_libraries(project_base INTERFACE Qt6::Core Qt6::Gui Qt6::Qml Qt6::Quick)
-    target_compile_options(project_base INTERFACE -Wall -Wextra -Wno-unused-parameter "SHELL:-Xclang -fno-pch-timestamp"
+    target_compile_options(project_base INTERFACE -Wall -Wextra -Wno-unused-parameter -Werror=infinite-recursion
+        "SHELL:-Xclang -fno-pch-timestamp"
         -ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
     target_include_directories(project_base INTERFACE ${CMAKE_SOURCE_DIR})
     target_compile_definitions(project_base INTERFACE QT_NO_KEYWORDS QT_NO_CAST_FROM_BYTEARRAY)

@@ -2,8 +2,8 @@
 #include "core/session/touches.h"
 
 // What the backend keeps for a player. Each Mirror names what it holds, each change what it touches.
-namespace Holds {
-enum : BackendCalls::Holdings {
+namespace Game::Holds {
+enum Held : Core::BackendCalls::Holdings {
     Money = 1 << 0,    // cash, coins, influence and contracts
     Shares = 1 << 1,   // venues with their shares, levels and works
     Rent = 1 << 2,     // to collect, to expect, and what raises it
@@ -24,9 +24,9 @@ enum : BackendCalls::Holdings {
 }
 
 // What each change of the backend's state touches. Here and nowhere else: a view refreshes nothing.
-namespace Touches {
-using namespace Holds;
-using BackendCalls::Holdings;
+namespace Game::Touches {
+using enum Holds::Held;
+using Core::BackendCalls::Holdings;
 
 // The player
 constexpr Holdings BuySkill = Money | Skills | Rent | Profile;
@@ -84,4 +84,4 @@ constexpr Holdings BuyProduct = Money | Shares | Rent | Level | Skills | Cards |
 
 // What other players do to this one.
 constexpr Holdings ByOthers = Money | Shares | Rent | Level | Auctions | Offers;
-}  // namespace Touches
+}  // namespace Game::Touches

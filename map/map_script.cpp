@@ -11,14 +11,16 @@
 #include "map/opening/begin_sequence.h"
 #include "ui/navigation/screens_controller.h"
 
+namespace Map {
+
 using Engine::Scene;
 using Engine::ScriptFacts;
 
 namespace {
 
-Services::IMapService* shownMap()
+Game::IMapService* shownMap()
 {
-    auto* const map = GameSession::Game ? GameSession::Game->findService<Services::IMapService>() : nullptr;
+    auto* const map = Core::GameSession::Game ? Core::GameSession::Game->FindService<Game::IMapService>() : nullptr;
     return map && map->OnMapUpdated().value() ? map : nullptr;
 }
 
@@ -27,10 +29,10 @@ Services::IMapService* shownMap()
 ScriptFacts::Answer isMapAs(const QStringList& words)
 {
     constexpr double NEAR_METRES = 5, NEAR_ZOOM = 0.05, NEAR_DEGREES = 2;
-    const Services::IMapService* const map = shownMap();
+    const Game::IMapService* const map = shownMap();
     if (!map)
         return {false, QStringLiteral("there is no map")};
-    const Services::MapUpdateParams view = *map->OnMapUpdated().value();
+    const Game::MapUpdateParams view = *map->OnMapUpdated().value();
     const QString what = words.value(0);
     const double number = words.value(1).toDouble();
     bool holds = false;
@@ -41,22 +43,19 @@ ScriptFacts::Answer isMapAs(const QStringList& words)
     else if (what == u"locked" || what == u"free")
         holds = view.IsLockedOnPosition == (what == u"locked");
     else if (what == u"model")
-        holds = std::ranges::any_of(map->GetMarkers<Map::Markers::BuildingMarker>(),
-                                    &Map::Markers::BuildingMarker::IsModelShown);
+        holds = std::ranges::any_of(map->GetMarkers<BuildingMarker>(), &BuildingMarker::IsModelShown);
     else
-        holds = Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(view.Coords, {what.toDouble(), number})
-                < NEAR_METRES;
+        holds = Core::distanceCoordinates(view.Coords, {what.toDouble(), number}) < NEAR_METRES;
     return {holds, QString::asprintf("the map is at %.5f %.5f, zoom %.2f, yaw %.0f, %s", view.Coords.Latitude,
                                      view.Coords.Longitude, double(view.Zoom), double(view.CameraRotation.y()),
                                      view.IsLockedOnPosition ? "locked" : "free")};
 }
 
 // wait marker NAME: the map has one of that name, or for the venue of that name; on the screen or not.
-Map::Markers::Marker* markerNamed(const QString& name)
+Marker* markerNamed(const QString& name)
 {
-    const Services::IMapService* const map = shownMap();
-    for (Map::Markers::Marker* const marker :
-         map ? map->GetMarkers<Map::Markers::Marker>() : std::vector<Map::Markers::Marker*>()) {
+    const Game::IMapService* const map = shownMap();
+    for (Marker* const marker : map ? map->GetMarkers<Marker>() : std::vector<Marker*>()) {
         if (marker->name() == name || marker->property("text") == name)
             return marker;
     }
@@ -66,8 +65,8 @@ Map::Markers::Marker* markerNamed(const QString& name)
 ScriptFacts::Answer hasMarker(const QStringList& words)
 {
     QStringList names;
-    if (const Services::IMapService* const map = shownMap()) {
-        for (const Map::Markers::Marker* const marker : map->GetMarkers<Map::Markers::Marker>())
+    if (const Game::IMapService* const map = shownMap()) {
+        for (const Marker* const marker : map->GetMarkers<Marker>())
             names += marker->name() + u' ' + marker->property("text").toString();
     }
     return {markerNamed(words.value(0)) != nullptr, QStringLiteral("markers: ") + names.join(QStringLiteral(", "))};
@@ -76,24 +75,24 @@ ScriptFacts::Answer hasMarker(const QStringList& words)
 // open marker NAME: what a tap on it does, wherever it stands.
 QString openMarker(const QStringList& words)
 {
-    const Map::Markers::Marker* const marker = markerNamed(words.value(0));
+    const Marker* const marker = markerNamed(words.value(0));
     if (!marker)
         return hasMarker(words).found;
-    const Services::Map::MapMarkerPtr model = marker->Payload().Marker;
+    const Game::MapMarkerPtr model = marker->Payload().Marker;
     model->OnClick();
     return {};
 }
 
 bool isOpeningOver()
 {
-    const auto* const sequence = Scene::instance().find<UI::Screens::Map::BeginSequence>();
+    const auto* const sequence = Scene::instance().find<BeginSequence>();
     return sequence && !sequence->IsRunning();
 }
 
 Engine::Task<> closeOpeningPopups()
 {
-    while (ScreensController::Instance() && !isOpeningOver()) {
-        if (const PopupReference popup = ScreensController::Instance()->CurrentPopupReference())
+    while (UI::ScreensController::Instance() && !isOpeningOver()) {
+        if (const UI::PopupReference popup = UI::ScreensController::Instance()->CurrentPopupReference())
             popup->Close();
         co_await Engine::nextFrame();
     }
@@ -102,7 +101,7 @@ Engine::Task<> closeOpeningPopups()
 // device heading YAW PITCH
 QString orderHeading(const QStringList& words)
 {
-    auto* const scene = Scene::instance().find<AR::VenueMarkerSpawner>();
+    auto* const scene = Scene::instance().find<VenueMarkerSpawner>();
     if (!scene || words.size() != 2)
         return QStringLiteral("in the AR view, say yaw and pitch in degrees");
     scene->SetHeading(words[0].toFloat(), words[1].toFloat());
@@ -112,7 +111,7 @@ QString orderHeading(const QStringList& words)
 // device ar NeedsInstall
 QString orderArState(const QStringList& words)
 {
-    const auto state = Engine::enumValue<AR::State>(words.value(0));
+    const auto state = Engine::enumValue<State>(words.value(0));
     if (!state)
         return QStringLiteral("say Unsupported, NeedsInstall or Ready");
     Engine::AugmentedReality::state() = *state;
@@ -139,3 +138,5 @@ void addMapToScripts()
     script.addOrder(QStringLiteral("device heading"), &orderHeading);
     script.addOrder(QStringLiteral("device ar"), &orderArState);
 }
+
+}  // namespace Map

@@ -1,4 +1,8 @@
 #pragma once
 
+namespace Map {
+
 // Lets scripts ask about the map.
 void addMapToScripts();
+
+}  // namespace Map

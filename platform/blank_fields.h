@@ -1,13 +1,13 @@
 #pragma once
 #include <QStringList>
 
-namespace Config {
+namespace Platform {
 
 // The names of those texts of an asset that hold nothing but blanks.
 class BlankFields {
 public:
     template <class T>
-    static QStringList of(const T& model)
+    static QStringList Of(const T& model)
     {
         BlankFields field;
         T::Fields(model, field);
@@ -26,4 +26,4 @@ private:
     QStringList m_names;
 };
 
-}  // namespace Config
+}  // namespace Platform

@@ -11,6 +11,8 @@
 #include "platform/store/store_sdk.h"
 #include "platform/traces/performance_plugin.h"
 
+namespace Platform {
+
 namespace {
 
 // Somebody must wait for the outcome, or the service does not report it.
@@ -37,13 +39,15 @@ Engine::ScriptFacts::Answer wasOpened(const QStringList& words)
 
 void addPhoneOrders()
 {
-    GameServices::AnalyticsSdk::addFacts();
-    RemoteConfigSdk::addOrders();
-    PushSdk::addOrders();
-    StoreSdk::addOrders();
-    DynamicLinkSdk::addOrders();
-    AppLinks::addFacts();
-    PerformancePlugin::addFacts();
+    AnalyticsSdk::AddFacts();
+    RemoteConfigSdk::AddOrders();
+    PushSdk::AddOrders();
+    StoreSdk::AddOrders();
+    DynamicLinkSdk::AddOrders();
+    AppLinks::AddFacts();
+    PerformancePlugin::AddFacts();
     Engine::ScriptFacts::instance().addFact(QStringLiteral("opened"), &wasOpened);
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("open advert"), &showAdvert);
 }
+
+}  // namespace Platform

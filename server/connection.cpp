@@ -1,13 +1,15 @@
 #include "server/connection.h"
 
+#include "engine/text/logging.h"
+
 namespace Server {
 
-Connection::Connection(std::unique_ptr<Client::IHttpClient> client) : httpClient(std::move(client))
+Connection::Connection(std::unique_ptr<IHttpClient> client) : httpClient(std::move(client))
 {
-    using Handler = Engine::Handler<const Response::IHttpResponse*>;
-    observable = Engine::Stream<const Response::IHttpResponse*>([client = httpClient](Handler handler) {
-        const Engine::Action<const Response::IHttpResponse&> action(
-            [handler](const Response::IHttpResponse& response) { handler(&response); });
+    using Handler = Engine::Handler<const IHttpResponse*>;
+    observable = Engine::Stream<const IHttpResponse*>([client = httpClient](Handler handler) {
+        const Engine::Action<const IHttpResponse&> action(
+            [handler](const IHttpResponse& response) { handler(&response); });
         client->OnResponse.add(action);
         client->OnRetry.add(action);
         return Engine::Subscription([client, action] {
@@ -20,31 +22,31 @@ Connection::Connection(std::unique_ptr<Client::IHttpClient> client) : httpClient
 void Connection::SetDefaultHeader(const QString& key, const QString& value)
 {
     // The value carries the player's token.
-    qInfo("Set default header: %s", qPrintable(key));
+    Engine::Log::info("Set default header: {0}", key);
     httpClient->SetDefaultHeader(key, value);
 }
 
 void Connection::ClearHeaders() { httpClient->ResetDefaultHeaders(); }
 
-Request::HttpRequestPtr Connection::CreateGetImage(const QString& url, Engine::CancellationToken token)
+HttpRequestPtr Connection::CreateGetImage(const QString& url, Engine::CancellationToken token)
 {
-    return createDownload(url, std::move(token), Request::readPicture);
+    return createDownload(url, std::move(token), readPicture);
 }
 
-Request::HttpRequestPtr Connection::CreateGetByteArray(const QString& url, Engine::CancellationToken token)
+HttpRequestPtr Connection::CreateGetByteArray(const QString& url, Engine::CancellationToken token)
 {
-    return createDownload(url, std::move(token), Request::readBytes<Models::ErrorResponse>);
+    return createDownload(url, std::move(token), readBytes<ErrorResponse>);
 }
 
-Request::HttpRequestPtr Connection::createDownload(const QString& url, Engine::CancellationToken token, ReadBody read)
+HttpRequestPtr Connection::createDownload(const QString& url, Engine::CancellationToken token, ReadBody read)
 {
-    const Request::HttpRequestPtr request = create("GET", url, std::nullopt, std::move(token), std::move(read), true);
+    const HttpRequestPtr request = create("GET", url, std::nullopt, std::move(token), std::move(read), true);
     request->MaximumSize = MAX_DOWNLOAD_BYTES;
     return request;
 }
 
-Request::HttpRequestPtr Connection::create(const char* method, const QString& url, std::optional<QByteArray> body,
-                                           Engine::CancellationToken token, ReadBody read, bool once)
+HttpRequestPtr Connection::create(const char* method, const QString& url, std::optional<QByteArray> body,
+                                  Engine::CancellationToken token, ReadBody read, bool once)
 {
     RequestMessage message;
     message.Method = method;
@@ -54,8 +56,8 @@ Request::HttpRequestPtr Connection::create(const char* method, const QString& ur
         message.Content->Bytes = std::move(*body);
         message.Content->Headers[QStringLiteral("Content-Type")] = {QStringLiteral("application/json; charset=utf-8")};
     }
-    return std::make_shared<Request::TypedRequest>(std::move(message), httpClient.get(), std::move(token),
-                                                   std::move(read), once);
+    return std::make_shared<TypedRequest>(std::move(message), httpClient.get(), std::move(token), std::move(read),
+                                          once);
 }
 
 }  // namespace Server

@@ -9,7 +9,7 @@ namespace Server {
 
 // What every service reaches the backend through: makes typed requests and holds the default headers.
 //
-//     const auto request = GameSession::ServerConnection->CreateGet<Models::Summary::PlayerSummary>(address, token);
+//     const auto request = GameSession::ServerConnection->CreateGet<PlayerSummary>(address, token);
 //     const Response::HttpResponsePtr response = co_await request->Send();
 //
 // The body of a POST or PUT is JSON text (Engine::writeJson); none sends "{}".
@@ -17,50 +17,48 @@ class Connection {
 public:
     static constexpr qint64 MAX_DOWNLOAD_BYTES = 16 << 20;  // of a picture or a mesh
 
-    explicit Connection(std::unique_ptr<Client::IHttpClient> client);
+    explicit Connection(std::unique_ptr<IHttpClient> client);
 
     // Every final result and every retried failure, in the order in which they came, inside the raising call.
-    Engine::Stream<const Response::IHttpResponse*> OnResponseObservable() const { return observable; }
-    Engine::Event<Request::IHttpRequest&>& OnRequest() { return httpClient->OnRequest; }
-    Engine::Event<const Response::IHttpResponse&>& OnResponse() { return httpClient->OnResponse; }
-    Engine::Event<const Response::IHttpResponse&>& OnRetry() { return httpClient->OnRetry; }
+    Engine::Stream<const IHttpResponse*> OnResponseObservable() const { return observable; }
+    Engine::Event<IHttpRequest&>& OnRequest() { return httpClient->OnRequest; }
+    Engine::Event<const IHttpResponse&>& OnResponse() { return httpClient->OnResponse; }
+    Engine::Event<const IHttpResponse&>& OnRetry() { return httpClient->OnRetry; }
 
     void SetDefaultHeader(const QString& key, const QString& value);
     void ClearHeaders();
     Engine::OrderedMap<QStringList> DefaultHeaders() const { return httpClient->DefaultRequestHeaders(); }
 
-    template <class T, class U = Models::ErrorResponse>
-    Request::HttpRequestPtr CreateGet(const QString& url, Engine::CancellationToken token)
+    template <class T, class U = ErrorResponse>
+    HttpRequestPtr CreateGet(const QString& url, Engine::CancellationToken token)
     {
-        return create("GET", url, std::nullopt, std::move(token), Request::readJsonAnswer<T, U>);
+        return create("GET", url, std::nullopt, std::move(token), readJsonAnswer<T, U>);
     }
-    template <class T = Engine::JsonValue, class U = Models::ErrorResponse>
-    Request::HttpRequestPtr CreatePost(const QString& url, std::optional<QByteArray> body,
-                                       Engine::CancellationToken token)
+    template <class T = Engine::JsonValue, class U = ErrorResponse>
+    HttpRequestPtr CreatePost(const QString& url, std::optional<QByteArray> body, Engine::CancellationToken token)
     {
-        return create("POST", url, std::move(body), std::move(token), Request::readJsonAnswer<T, U>);
+        return create("POST", url, std::move(body), std::move(token), readJsonAnswer<T, U>);
     }
-    template <class T = Engine::JsonValue, class U = Models::ErrorResponse>
-    Request::HttpRequestPtr CreatePut(const QString& url, std::optional<QByteArray> body,
-                                      Engine::CancellationToken token)
+    template <class T = Engine::JsonValue, class U = ErrorResponse>
+    HttpRequestPtr CreatePut(const QString& url, std::optional<QByteArray> body, Engine::CancellationToken token)
     {
-        return create("PUT", url, std::move(body), std::move(token), Request::readJsonAnswer<T, U>);
+        return create("PUT", url, std::move(body), std::move(token), readJsonAnswer<T, U>);
     }
-    template <class T = Engine::JsonValue, class U = Models::ErrorResponse>
-    Request::HttpRequestPtr CreateDelete(const QString& url, Engine::CancellationToken token)
+    template <class T = Engine::JsonValue, class U = ErrorResponse>
+    HttpRequestPtr CreateDelete(const QString& url, Engine::CancellationToken token)
     {
-        return create("DELETE", url, std::nullopt, std::move(token), Request::readJsonAnswer<T, U>);
+        return create("DELETE", url, std::nullopt, std::move(token), readJsonAnswer<T, U>);
     }
     // One attempt, whatever its outcome. A picture's content is decoded and within the limits for pictures.
-    Request::HttpRequestPtr CreateGetImage(const QString& url, Engine::CancellationToken token);
-    Request::HttpRequestPtr CreateGetByteArray(const QString& url, Engine::CancellationToken token);
+    HttpRequestPtr CreateGetImage(const QString& url, Engine::CancellationToken token);
+    HttpRequestPtr CreateGetByteArray(const QString& url, Engine::CancellationToken token);
 
 private:
-    Request::HttpRequestPtr createDownload(const QString& url, Engine::CancellationToken token, ReadBody read);
-    Request::HttpRequestPtr create(const char* method, const QString& url, std::optional<QByteArray> body,
-                                   Engine::CancellationToken token, ReadBody read, bool once = false);
-    std::shared_ptr<Client::IHttpClient> httpClient;
-    Engine::Stream<const Response::IHttpResponse*> observable;
+    HttpRequestPtr createDownload(const QString& url, Engine::CancellationToken token, ReadBody read);
+    HttpRequestPtr create(const char* method, const QString& url, std::optional<QByteArray> body,
+                          Engine::CancellationToken token, ReadBody read, bool once = false);
+    std::shared_ptr<IHttpClient> httpClient;
+    Engine::Stream<const IHttpResponse*> observable;
 };
 
 }  // namespace Server

@@ -10,21 +10,23 @@
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
 
-using GameServices::AnalyticsLogger;
-using GameServices::AnalyticsValue;
+namespace Startup {
+
+using Platform::AnalyticsLogger;
+using Platform::AnalyticsValue;
 using Params = AnalyticsLogger::EventParams;
 using Engine::Log;
-using UI::OpenSequence::ProcessingType;
-using UI::OpenSequence::UISequence;
-using UI::PopupIdentifier;
-using UI::Popups::RentGreeting;
+using UI::ProcessingType;
+using UI::UISequence;
+using Game::PopupIdentifier;
+using Portfolio::RentGreeting;
 
 void AppFocusController::onCreated()
 {
     Behaviour::onCreated();
     if (!becomeInstance())
         return;
-    if (const auto* const player = service<Services::IPlayerService>()) {
+    if (const auto* const player = service<Game::IPlayerService>()) {
         player->PlayerSummaryModel().subscribe([this](const auto& summary) { playerSummary = summary; }).until(this);
         player->PlayerProfileModel().subscribe([this](const auto& profile) { playerProfile = profile; }).until(this);
     }
@@ -32,20 +34,20 @@ void AppFocusController::onCreated()
 
 void AppFocusController::Initialize()
 {
-    using Key = Config::RemoteConfigKey;
-    const auto text = &RemoteConfigHandler::Text;
+    using Key = Core::RemoteConfigKey;
+    const auto text = &Platform::RemoteConfigHandler::Text;
     collectRentConfig.emplace(text(Key::SHOW_WELCOME_BACK_WHEN_AD_READY()), text(Key::WELCOME_BACK_AD_WAIT_TIME()),
                               text(Key::WELCOME_BACK_INTERVAL()), text(Key::WELCOME_BACK_ENABLED()));
     if (!collectRentConfig->IsValid) {
-        Log::error(QStringLiteral("Welcome back config not valid!"));
+        Log::error("Welcome back config not valid!");
         return;
     }
     if (std::exchange(isInitialized, true))
         return;
     get<UISequence>()->SetActions(
         {{PopupIdentifier::CollectRentPopup, ProcessingType::Always,
-          [this] { return rentGreeting.openRent(CTS.token()); }},
-         {PopupIdentifier::CashRecoveryPopup, ProcessingType::Always, [this] { return OpenCashRecovery(); }}});
+          [this] { return rentGreeting.OpenRent(CTS.token()); }},
+         {PopupIdentifier::CashRecoveryPopup, ProcessingType::Always, [this] { return openCashRecovery(); }}});
 }
 
 void AppFocusController::onFocusChanged(bool focused)
@@ -59,7 +61,7 @@ void AppFocusController::onFocusChanged(bool focused)
         return;
     }
     CTS.cancel();
-    leftAt = Services::TimeService::UtcNow();
+    leftAt = Core::TimeService::UtcNow();
     if (!focused && playerSummary)
         reportSessionEnd();
 }
@@ -70,13 +72,12 @@ void AppFocusController::decideWelcome()
     if (lastWelcome.isValid() && !lastWelcome.isDone())
         return;
     if (!collectRentConfig->IsValid) {
-        Log::error(QStringLiteral("CollectRentConfig not valid!"));
-    } else if ((Services::TimeService::UtcNow() - leftAt).totalSeconds()
-               < double(collectRentConfig->WelcomeBackInterval)) {
-        Log::info(QStringLiteral("Interval not reached yet for welcome back!"));
+        Log::error("CollectRentConfig not valid!");
+    } else if ((Core::TimeService::UtcNow() - leftAt).totalSeconds() < double(collectRentConfig->WelcomeBackInterval)) {
+        Log::info("Interval not reached yet for welcome back!");
     } else {
         isWelcomeDue = true;
-        rentGreeting.begin();
+        rentGreeting.Begin();
     }
 }
 
@@ -87,10 +88,10 @@ Engine::Task<> AppFocusController::welcome(Engine::Task<> before)
         co_await get<UISequence>()->Process();
 }
 
-RentGreeting::Check AppFocusController::OpenCashRecovery()
+RentGreeting::Check AppFocusController::openCashRecovery()
 {
-    const auto outcome = co_await rentGreeting.openRecovery(CTS.token());
-    // Whoever glances at a message while it is asked for hears of it when he is back.
+    const auto outcome = co_await rentGreeting.OpenRecovery(CTS.token());
+    // Without an outcome, as when the game was left while it was asked for, it is told at the next return.
     isWelcomeDue = !outcome;
     co_return outcome;
 }
@@ -107,3 +108,5 @@ void AppFocusController::reportSessionEnd() const
          {Params::CURRENT_COINS, balance ? AnalyticsValue(balance->Coins) : AnalyticsValue(std::nullopt)},
          {Params::CURRENT_EMPIRE_VALUE, playerSummary->PropertyValue}});
 }
+
+}  // namespace Startup

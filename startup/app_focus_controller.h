@@ -9,11 +9,13 @@
 #include "game/dashboard/welcome_back.h"
 #include "portfolio/rent/rent_greeting.h"
 
+namespace Startup {
+
 // Follows the player leaving the program and coming back: tells it on, reports how the player stands at the end of a
 // session, and welcomes back with the rent that has come in meanwhile. A UISequence stands on the same object.
 class AppFocusController : public Engine::Behaviour,
-                           public Templates::Singleton<AppFocusController>,
-                           public IWelcomeBack {
+                           public Core::Singleton<AppFocusController>,
+                           public Game::IWelcomeBack {
     Q_OBJECT
     QML_ELEMENT
 
@@ -34,15 +36,17 @@ private:
     // Once for each return.
     void decideWelcome();
     Engine::Task<> welcome(Engine::Task<> before);
-    UI::Popups::RentGreeting::Check OpenCashRecovery();
+    Portfolio::RentGreeting::Check openCashRecovery();
 
     Engine::CancellationSource CTS{this};
-    std::optional<Config::CollectRentConfig> collectRentConfig;
+    std::optional<Core::CollectRentConfig> collectRentConfig;
     Engine::DateTime leftAt;
     bool isInitialized = false;
     bool isWelcomeDue = false;  // since a long absence, until its popups were offered
     Engine::Task<> lastWelcome;
-    UI::Popups::RentGreeting rentGreeting;
-    std::optional<Models::Summary::PlayerSummary> playerSummary;
-    std::optional<Models::Profile::PlayerProfile> playerProfile;
+    Portfolio::RentGreeting rentGreeting;
+    std::optional<Game::PlayerSummary> playerSummary;
+    std::optional<Game::Profile::PlayerProfile> playerProfile;
 };
+
+}  // namespace Startup

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-namespace Initializer {
+namespace Startup {
 
 void BundleLoadingContent::onCreated()
 {
@@ -20,4 +20,4 @@ void BundleLoadingContent::onFrame(float frameTime)
     runner->setAnchorMax(QPointF(std::min(1.0, head), 1));
 }
 
-}  // namespace Initializer
+}  // namespace Startup

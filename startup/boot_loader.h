@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/layout_part.h"
 
-namespace Initializer {
+namespace Startup {
 
 // A light that runs along its bar.
 class BundleLoadingContent : public Engine::Behaviour {
@@ -23,11 +23,11 @@ private:
 class BootLoader : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(Initializer::BundleLoadingContent, loaderPrefab)
+    LAYOUT_PART(Startup::BundleLoadingContent, loaderPrefab)
 public:
     using Engine::Behaviour::Behaviour;
     void InitializeLoader() { loaderPrefab->setActive(true); }
     void DisableLoader() { loaderPrefab->destroy(); }
 };
 
-}  // namespace Initializer
+}  // namespace Startup

@@ -53,18 +53,18 @@
 #include "ui/phone/traces/performance_trace_listener.h"
 
 using Engine::Log;
-using GameServices::AnalyticsLogger;
-using Services::SettingsService::ISettingsService;
-using Services::SettingsService::SettingsService;
+using Platform::AnalyticsLogger;
+using Core::ISettingsService;
+using Core::SettingsService;
 
-namespace Initializer {
+namespace Startup {
 namespace {
 
-bool hasBalance() { return service<Services::IConfigsService>()->Configs().value() != nullptr; }
+bool hasBalance() { return service<Core::IConfigsService>()->Configs().value() != nullptr; }
 
 Engine::Task<bool> loadBalance()
 {
-    std::ignore = co_await service<Services::IConfigsService>()->GetConfigs({});
+    std::ignore = co_await service<Core::IConfigsService>()->GetConfigs({});
     co_return hasBalance();
 }
 
@@ -72,9 +72,9 @@ Engine::Task<bool> loadBalance()
 Engine::Task<bool> prepareCatalogue()
 {
     // Reading the promotions hands them to the catalogue, which then has their prices when it is ready.
-    service<Services::IPromoService>()->GetSpecialOffers();
-    co_await Services::InAppPurchaseListener::Instance()->Initialize();
-    co_return Services::InAppPurchaseListener::IsInitialized();
+    service<Game::IPromoService>()->GetSpecialOffers();
+    co_await Game::InAppPurchaseListener::Instance()->Initialize();
+    co_return Game::InAppPurchaseListener::IsInitialized();
 }
 
 }  // namespace
@@ -87,63 +87,66 @@ void Bootstrap::onCreated()
     Behaviour::onCreated();
     CTS = Engine::CancellationSource();
     try {
-        ConfigureOnAwake();
+        configureOnAwake();
     } catch (const std::exception& error) {
         askForRelaunch(QStringLiteral("Could not set up the game: ") + QString::fromUtf8(error.what()));
     }
     Engine::ScreenFacts::instance().targetFrameRate = 120;
-    ObjectDestroyer::Destroyer::Initialize();
+    Core::Destroyer::Initialize();
 }
 
-void Bootstrap::ConfigureOnAwake()
+void Bootstrap::configureOnAwake()
 {
-    Engine::Culture::setCurrent(Auxiliary::Culture::GetCultureInfo());
-    ScriptDefineInterpreter::Interpret();
-    BackendEnvironmentInterpreter::Initialize();
+    Engine::Culture::setCurrent(Core::Culture::GetCultureInfo());
+    Core::ScriptDefineInterpreter::Interpret();
+    Core::BackendEnvironmentInterpreter::Initialize();
     if (screensControllerScenePath.isEmpty()) {
         Log::error(QStringLiteral("Unable to load screens controller scene, provided scene path was invalid: ")
                    + screensControllerScenePath);
         return;
     }
-    GameSession::Initialize();
-    InitializeConfiguration();
-    if (!GameSession::Configuration)
+    Core::GameSession::Initialize();
+    initializeConfiguration();
+    if (!Core::GameSession::Configuration)
         return;
     {
         SettingsService settings;
         settings.Migrate();
         settings.IncrementLaunchCount();
-        SetHeaders(settings);
+        setHeaders(settings);
     }
-    InitializeGameSession();
-    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>()) {
-        responseStatus = std::make_unique<ResponseHandlers::ResponseStatusHandler>(
-            *config, GameSession::ServerConnection->OnResponseObservable());
+    initializeGameSession();
+    if (const auto* const config = Core::GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>()) {
+        responseStatus = std::make_unique<ResponseStatusHandler>(
+            *config, Core::GameSession::ServerConnection->OnResponseObservable());
     }
-    ProviderController::Initialize();
-    Services::AssetsService::logException = [](const QString& message) {
+    Account::ProviderController::Initialize();
+    Core::AssetsService::logException = [](const QString& message) {
         AnalyticsLogger::LogException(Engine::Error(message));
     };
-    CustomLogger::LogsBuffer::Init(GameSession::Configuration->GetConfig<Config::LoggerConfig>());
-    SupportService::Init();
-    PushMessages::OnCloudMessageReceived().add({this, &Bootstrap::onPushMessage});
-    UI::LocaleSystem::LocalizationManager::OnLocalizationUpdated().add({this, &Bootstrap::nameNotifications});
+    Core::LogsBuffer::Init(Core::GameSession::Configuration->GetConfig<Core::LoggerConfig>());
+    UI::SupportService::Init();
+    Core::PushMessages::OnCloudMessageReceived().add({this, &Bootstrap::onPushMessage});
+    UI::LocalizationManager::OnLocalizationUpdated().add({this, &Bootstrap::nameNotifications});
 }
 
-void Bootstrap::onPushMessage(const PushMessages::MessageData&) { BackendCalls::touch(BackendCalls::EVERYTHING); }
+void Bootstrap::onPushMessage(const Core::PushMessages::MessageData&)
+{
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);
+}
 
 void Bootstrap::nameNotifications()
 {
-    const auto& texts = UI::LocaleSystem::LocalizationManager::Translations();
-    LocalNotifications::SetName(texts.GetTranslation(QStringLiteral("notifications_name")),
-                                texts.GetTranslation(QStringLiteral("notifications_description")));
+    const auto& texts = UI::LocalizationManager::Translations();
+    Platform::LocalNotifications::SetName(texts.GetTranslation(QStringLiteral("notifications_name")),
+                                          texts.GetTranslation(QStringLiteral("notifications_description")));
 }
 
-void Bootstrap::InitializeConfiguration()
+void Bootstrap::initializeConfiguration()
 {
     initializer = get<IInitializable>();
     if (!initializer) {
-        Log::error(QStringLiteral("Bootstrap has not been configured due to missing IInitializable component!"));
+        Log::error("Bootstrap has not been configured due to missing IInitializable component!");
         return;
     }
     // A desktop run brings its own backend.
@@ -151,7 +154,7 @@ void Bootstrap::InitializeConfiguration()
     Engine::JsonValue addresses = Engine::JsonValue::record();
     for (auto address = backend.begin(); address != backend.end(); ++address)
         addresses.set(address.key(), Engine::JsonValue(address.value()));
-    Configs::setMembers(Engine::typeName<Config::ServerConnectionConfig>(), Engine::writeJson(addresses));
+    Engine::Configs::setMembers(Engine::typeName<Server::ServerConnectionConfig>(), Engine::writeJson(addresses));
     Engine::JsonValue map = Engine::JsonValue::record();
     if (const QString server = backend.value(QStringLiteral("TILE_ADDRESS")); !server.isEmpty()) {
         map.set(QStringLiteral("tileAddress"), Engine::JsonValue(server));
@@ -161,70 +164,69 @@ void Bootstrap::InitializeConfiguration()
         map.set(QStringLiteral("tileMaximumZoom"), Engine::JsonValue(qint64(16)));
         map.set(QStringLiteral("tileCredit"), Engine::JsonValue(QStringLiteral("")));
     }
-    Configs::setMembers(Engine::typeName<Config::MapConfig>(), Engine::writeJson(map));
-    GameSession::RegisterConfiguration(
-        std::make_unique<Configs>(initializer->ConfigPath(), BackendEnvironmentInterpreter::IsStaging()));
+    Engine::Configs::setMembers(Engine::typeName<Core::MapConfig>(), Engine::writeJson(map));
+    Core::GameSession::RegisterConfiguration(
+        std::make_unique<Engine::Configs>(initializer->ConfigPath(), Core::BackendEnvironmentInterpreter::IsStaging()));
 }
 
-void Bootstrap::SetHeaders(const ISettingsService& settings) const
+void Bootstrap::setHeaders(const ISettingsService& settings) const
 {
-    const GameSession::PlayerInfo player = GameSession::GetPlayerInfo(settings);
+    const Core::GameSession::PlayerInfo player = Core::GameSession::GetPlayerInfo(settings);
     if (!player.Id.trimmed().isEmpty()) {
-        GameServices::AttributionSdk::instance().setCustomerUserId(player.Id);
+        Platform::AttributionSdk::Instance().SetCustomerUserId(player.Id);
         AnalyticsLogger::SetUserID(player.Id);
     }
-    GameSession::SetHeaders(player);
-    Auxiliary::ChunkLogger::PrintInChunks({},
-                                          QStringLiteral("Setting up user profile service with stored player token "));
+    Core::GameSession::SetHeaders(player);
+    Core::ChunkLogger::PrintInChunks({}, QStringLiteral("Setting up user profile service with stored player token "));
     Log::info(QStringLiteral("Setting up user profile service with stored player ID ") + player.Id);
 }
 
-void Bootstrap::InitializeGameSession()
+void Bootstrap::initializeGameSession()
 {
     if (initializer)
-        GameSession::CreateSession(std::make_unique<Game>(initializer->Services()));
+        Core::GameSession::CreateSession(std::make_unique<Core::ServiceRegistry>(initializer->Services()));
 }
 
 void Bootstrap::onEnabled()
 {
     Behaviour::onEnabled();
     // The session listens since it was made, so credentials and headers stand when this is called.
-    SignInEvents::Registered().add({this, &Bootstrap::OnRegistered});
+    Core::SignInEvents::Registered().add({this, &Bootstrap::onRegistered});
 }
 
 void Bootstrap::onDisabled()
 {
-    SignInEvents::Registered().remove({this, &Bootstrap::OnRegistered});
+    Core::SignInEvents::Registered().remove({this, &Bootstrap::onRegistered});
     Behaviour::onDisabled();
 }
 
-void Bootstrap::OnRegistered(const SignInResultEventArgs&) { OnCredentialsUpdated(); }
+void Bootstrap::onRegistered(const Core::SignInResultEventArgs&) { onCredentialsUpdated(); }
 
 void Bootstrap::onStarted()
 {
     Behaviour::onStarted();
-    if (GameSession::Game && !cannotStart)
-        StartAsync();
+    if (Core::GameSession::Game && !cannotStart)
+        startAsync();
     else if (!cannotStart)
         askForRelaunch(QStringLiteral("Could not set up the game"));
 }
 
-Engine::Task<> Bootstrap::StartAsync()
+Engine::Task<> Bootstrap::startAsync()
 {
     try {
-        co_await ConfigureOnStart();
+        co_await configureOnStart();
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
-        Log::error(QStringLiteral("Caught exception during configure on start: {0}"), error);
+        Log::error("Caught exception during configure on start: {0}", error);
     }
     if (cannotStart)
         co_return;
     try {
         watchLoads();
-        co_await OnCredentialsUpdated();
+        co_await onCredentialsUpdated();
         if (!cannotStart)
-            InitialzeAssetsAndScene();
+            initialzeAssetsAndScene();
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
@@ -235,39 +237,40 @@ Engine::Task<> Bootstrap::StartAsync()
 void Bootstrap::watchLoads()
 {
     using enum StartLoads::Need;
-    using UI::LocaleSystem::LocalizationManager;
-    using Catalogue = Services::InAppPurchaseListener;
-    startLoads.watch([] { return hasBalance() ? None : Now; }, loadBalance);
+    using UI::LocalizationManager;
+    using Catalogue = Game::InAppPurchaseListener;
+    startLoads.Watch([] { return hasBalance() ? None : Now; }, loadBalance);
     // The loading screen begins with the texts.
-    startLoads.watch(
+    startLoads.Watch(
         [] {
             if (!LocalizationManager::IsLocaleLoaded() || LocalizationManager::IsLoading())
                 return Later;
             return LocalizationManager::AreTextsCurrent() ? None : Now;
         },
         [] { return LocalizationManager::TryAgain(); });
-    startLoads.watch([this] { return !hasSignedIn                            ? Later
-                                     : Services::TimeService::isSynchronized ? None
-                                                                             : Now; },
-                     [this] { return UpdateTime(); });
-    startLoads.watch([this] { return !hasSignedIn       ? Later
+    startLoads.Watch([this] { return !hasSignedIn                        ? Later
+                                     : Core::TimeService::isSynchronized ? None
+                                                                         : Now; },
+                     [this] { return updateTime(); });
+    startLoads.Watch([this] { return !hasSignedIn       ? Later
                                      : hasPremiumVenues ? None
                                                         : Now; },
-                     [this] { return LoadNFT(); });
-    startLoads.watch(
+                     [this] { return loadNFT(); });
+    startLoads.Watch(
         [this] {
             // The balance and the remote configuration list some of the products.
-            if (!hasSignedIn || !hasBalance() || !RemoteConfigHandler::IsConfigured || Catalogue::IsInitializing())
+            if (!hasSignedIn || !hasBalance() || !Platform::RemoteConfigHandler::IsConfigured
+                || Catalogue::IsInitializing())
                 return Later;
             return Catalogue::IsInitialized() ? None : Now;
         },
         [] { return prepareCatalogue(); });
 }
 
-Engine::Task<> Bootstrap::ConfigureOnStart()
+Engine::Task<> Bootstrap::configureOnStart()
 {
     AnalyticsLogger::AppStartMeasurement().StartLogging();
-    auto* const assets = service<BundlesLoader::Service::IAssetsService>();
+    auto* const assets = service<Core::IAssetsService>();
     if (assets)
         co_await assets->LoadInitialBundle(QStringLiteral("assets_loader"), {});
     bootLoader->InitializeLoader();
@@ -287,23 +290,23 @@ Engine::Task<> Bootstrap::ConfigureOnStart()
     }
     if (cannotStart)
         co_return;
-    LocalNotifications::Init();
-    if (auto* const pools = Pooling::ObjectPoolManager::Instance())
+    Platform::LocalNotifications::Init();
+    if (auto* const pools = Map::ObjectPoolManager::Instance())
         pools->Initialize();
-    InitializeConfigs();
+    initializeConfigs();
     co_await Engine::nextFrame();
     co_await Engine::nextFrame();
-    AndroidPerformance::Init();
+    Platform::AndroidPerformance::Init();
     bootLoader->DisableLoader();
 }
 
 Engine::Task<> Bootstrap::resolveCloudSuite()
 {
-    const CloudSuite::Status status = co_await CloudSuite::instance().checkAndFixDependencies();
-    if (status == CloudSuite::Status::Available) {
-        AppLinks::Init();
-        PerformanceTraceListener::Instance().Initialize();
-        CloudMessages::Init();
+    const Platform::CloudSuite::Status status = co_await Platform::CloudSuite::Instance().CheckAndFixDependencies();
+    if (status == Platform::CloudSuite::Status::Available) {
+        Platform::AppLinks::Init();
+        UI::PerformanceTraceListener::Instance().Initialize();
+        UI::CloudMessages::Init();
         isCloudSuiteReady = true;
         co_return;
     }
@@ -311,28 +314,28 @@ Engine::Task<> Bootstrap::resolveCloudSuite()
                    + Engine::enumName(status));
 }
 
-void Bootstrap::InitializeConfigs() const
+void Bootstrap::initializeConfigs() const
 {
-    const auto* const config = GameSession::Configuration->GetConfig<Config::AdMediationConfig>();
+    const auto* const config = Core::GameSession::Configuration->GetConfig<Platform::AdMediationConfig>();
     if (!config) {
-        Log::error(QStringLiteral("Ad mediation was not initialized: its configuration is missing"));
+        Log::error("Ad mediation was not initialized: its configuration is missing");
         return;
     }
-    AdMediationService::Configure(config->AndroidAppKey, config->IOSAppKey);
-    AdMediationService::Init({});
+    Platform::AdMediationService::Configure(config->AndroidAppKey, config->IOSAppKey);
+    Platform::AdMediationService::Init({});
 }
 
-Engine::Task<> Bootstrap::OnCredentialsUpdated()
+Engine::Task<> Bootstrap::onCredentialsUpdated()
 {
     const auto* const settings = service<ISettingsService>();
-    if (!settings || !GameSession::GetPlayerInfo(*settings).isComplete())
+    if (!settings || !Core::GameSession::GetPlayerInfo(*settings).IsComplete())
         co_return;
     hasSignedIn = true;
-    startLoads.look();
-    if (auto* const support = SupportService::Instance())
-        support->SetPlayerData(GameSession::GetPlayerInfo(*settings).Id);
+    startLoads.Look();
+    if (auto* const support = UI::SupportService::Instance())
+        support->SetPlayerData(Core::GameSession::GetPlayerInfo(*settings).Id);
     try {
-        co_await InitializeRemoteConfig();
+        co_await initializeRemoteConfig();
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
@@ -341,66 +344,66 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
         co_return;
     }
     subscribeHealthCheck();
-    if (isCloudSuiteReady && RemoteConfigHandler::IsConfigured)
+    if (isCloudSuiteReady && Platform::RemoteConfigHandler::IsConfigured)
         restartRemoteConfigTimer();
-    startLoads.look();
+    startLoads.Look();
 }
 
-Engine::Task<bool> Bootstrap::LoadNFT()
+Engine::Task<bool> Bootstrap::loadNFT()
 {
-    auto* const premium = service<Services::INFTService>();
+    auto* const premium = service<Game::INFTService>();
     const Engine::CancellationToken token = CTS.token();
     const auto response = co_await premium->GetAllVenues(token);
     if (!token.isCancelled() && response.Content) {
-        NFT::NFTConfig::SetMarkers(*response.Content);
+        Game::NFTConfig::SetMarkers(*response.Content);
         hasPremiumVenues = true;
     }
     co_return hasPremiumVenues;
 }
 
-Engine::Task<bool> Bootstrap::UpdateTime()
+Engine::Task<bool> Bootstrap::updateTime()
 {
-    if (auto* const time = GameSession::Game->findService<Services::ITimeService>())
+    if (auto* const time = Core::GameSession::Game->FindService<Core::ITimeService>())
         co_await time->UpdateTime(CTS.token());
-    co_return Services::TimeService::isSynchronized;
+    co_return Core::TimeService::isSynchronized;
 }
 
-Engine::Task<> Bootstrap::InitializeRemoteConfig()
+Engine::Task<> Bootstrap::initializeRemoteConfig()
 {
-    const auto* const defaults = GameSession::Configuration->GetConfig<RemoteConfigDefaults>();
+    const auto* const defaults = Core::GameSession::Configuration->GetConfig<Core::RemoteConfigDefaults>();
     if (!defaults) {
-        Log::error(QStringLiteral("Remote configuration was not configured: its defaults are missing"));
+        Log::error("Remote configuration was not configured: its defaults are missing");
         co_return;
     }
-    if (!RemoteConfigHandler::IsConfigured) {
+    if (!Platform::RemoteConfigHandler::IsConfigured) {
         const QString pictures =
             Engine::Launch::current().backend.value(QStringLiteral("PICTURES"), defaults->PicturesAddress);
-        QList<Config::RemoteConfigValue> values = defaults->Values;
-        for (Config::RemoteConfigValue& value : values)
+        QList<Core::RemoteConfigValue> values = defaults->Values;
+        for (Core::RemoteConfigValue& value : values)
             value.Value.replace(QLatin1String("{PICTURES}"), pictures);
-        co_await RemoteConfigHandler::Configure(RemoteConfigHandler::CreateDefaults(values));
+        co_await Platform::RemoteConfigHandler::Configure(Platform::RemoteConfigHandler::CreateDefaults(values));
     }
     restartRemoteConfigTimer();
 }
 
 void Bootstrap::restartRemoteConfigTimer()
 {
-    if (!RemoteConfigHandler::IsConfigured) {
-        Log::error(QStringLiteral("Remote configuration has no defaults yet"));
+    if (!Platform::RemoteConfigHandler::IsConfigured) {
+        Log::error("Remote configuration has no defaults yet");
         return;
     }
     remoteConfigTimer = Engine::timer(REMOTE_CONFIG_PERIOD)
-                            .subscribe([](qint64) { RemoteConfigHandler::FetchAndActivateConfig(); })
+                            .subscribe([](qint64) { Platform::RemoteConfigHandler::FetchAndActivateConfig(); })
                             .untilHidden(this);
 }
 
-void Bootstrap::InitialzeAssetsAndScene()
+void Bootstrap::initialzeAssetsAndScene()
 {
     const QUrl scene(QStringLiteral("qrc:/qt/qml/") + screensControllerScenePath);
-    ScreensController::OnInstantiate().add({this, &Bootstrap::onNavigator});
+    UI::ScreensController::OnInstantiate().add({this, &Bootstrap::onNavigator});
     Engine::Scene::instance().loadAdditive(scene, [this](Engine::Behaviour*) {
         splashCanvas->setActive(false);
-        if (auto* const navigator = Engine::Scene::instance().find<ScreensController>())
+        if (auto* const navigator = Engine::Scene::instance().find<UI::ScreensController>())
             navigator->SetFirstScreen(initializer->InitialScreen());
         subscribeHealthCheck();
     });
@@ -411,11 +414,12 @@ void Bootstrap::subscribeHealthCheck()
     // One for the process, however often players sign in.
     if (healthCheck.isActive())
         return;
-    healthCheck = RemoteConfigHandler::IsFetchCompleted().subscribe([this](bool) { checkHealth(); }).until(this);
+    healthCheck =
+        Platform::RemoteConfigHandler::IsFetchCompleted().subscribe([this](bool) { checkHealth(); }).until(this);
 }
 
 // By now it has opened its first screen, which would otherwise replace the notice.
-void Bootstrap::onNavigator(ScreensController*)
+void Bootstrap::onNavigator(UI::ScreensController*)
 {
     isNavigatorReady = true;
     checkHealth();
@@ -423,25 +427,26 @@ void Bootstrap::onNavigator(ScreensController*)
 
 void Bootstrap::checkHealth() const
 {
-    if (!RemoteConfigHandler::IsFetchCompleted().value() || !isNavigatorReady || !ScreensController::Instance())
+    if (!Platform::RemoteConfigHandler::IsFetchCompleted().value() || !isNavigatorReady
+        || !UI::ScreensController::Instance())
         return;
-    const QString key = Config::RemoteConfigKey::APP_HEALTH_CHECK();
+    const QString key = Core::RemoteConfigKey::APP_HEALTH_CHECK();
     QString text;
-    if (!RemoteConfigHandler::GetValue(key, text)) {
-        Log::error(QStringLiteral("Missing value of the remote configuration: {0}"), key);
+    if (!Platform::RemoteConfigHandler::GetValue(key, text)) {
+        Log::error("Missing value of the remote configuration: {0}", key);
         return;
     }
     if (text.isEmpty()) {
-        Log::error(QStringLiteral("The value of the health check is empty"));
+        Log::error("The value of the health check is empty");
         return;
     }
-    constexpr int NOTICE = UI::ScreenIdentifier::RemoteConfigAppHealthCheck;
-    auto* const navigator = ScreensController::Instance();
-    const auto health = Engine::readJson<Server::Models::AppHealthCheckConfig>(text.toUtf8());
+    constexpr int NOTICE = Game::ScreenIdentifier::RemoteConfigAppHealthCheck;
+    auto* const navigator = UI::ScreensController::Instance();
+    const auto health = Engine::readJson<Server::AppHealthCheckConfig>(text.toUtf8());
     if (health.error)
         Log::error(health.error->toString());
     else if (health.value && health.value->Status)
-        navigator->OpenScreen(NOTICE, std::make_shared<UI::Popups::AppHealthCheckPayload>(*health.value));
+        navigator->OpenScreen(NOTICE, std::make_shared<AppHealthCheckPayload>(*health.value));
     // Open again: the game goes on as after a start.
     else if (navigator->CurrentScreenReference().ID() == NOTICE)
         navigator->OpenScreen(initializer->InitialScreen());
@@ -452,7 +457,7 @@ void Bootstrap::askForRelaunch(const QString& reason)
     Log::error(reason);
     cannotStart = true;
     // After a sign-in the screens are there already, and would hide the notice.
-    if (auto* const canvas = getAbove<Engine::Canvas>(); canvas && ScreensController::Instance())
+    if (auto* const canvas = getAbove<Engine::Canvas>(); canvas && UI::ScreensController::Instance())
         canvas->setOrder(std::numeric_limits<short>::max());
     relaunchNotice->setActive(true);
 }
@@ -462,19 +467,19 @@ void Bootstrap::onFocusChanged(bool focused)
     Behaviour::onFocusChanged(focused);
     if (responseStatus)
         responseStatus->OnFocusChanged(focused);
-    if (!focused || !GameSession::Game)
+    if (!focused || !Core::GameSession::Game)
         return;
-    if (RemoteConfigHandler::IsConfigured && isCloudSuiteReady)
+    if (Platform::RemoteConfigHandler::IsConfigured && isCloudSuiteReady)
         restartRemoteConfigTimer();
-    UpdateTime();
-    BackendCalls::touch(BackendCalls::EVERYTHING, BackendCalls::lastOldQuestion());
+    updateTime();
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING, Core::BackendCalls::lastOldQuestion());
 }
 
 void Bootstrap::onDestroyed()
 {
     CTS.cancel();
-    ProviderController::Destroy();
+    Account::ProviderController::Destroy();
     Behaviour::onDestroyed();
 }
 
-}  // namespace Initializer
+}  // namespace Startup

@@ -10,15 +10,18 @@
 
 #include <memory>
 
+namespace UI {
 class ScreensController;
-namespace ResponseHandlers {
+}
+
+namespace Startup {
 class ResponseStatusHandler;
 }
-namespace Services::SettingsService {
+namespace Core {
 class ISettingsService;
 }
 
-namespace Initializer {
+namespace Startup {
 
 class IInitializable;
 
@@ -36,7 +39,7 @@ class Bootstrap : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString screensControllerScenePath MEMBER screensControllerScenePath FINAL)
-    LAYOUT_PART(Initializer::BootLoader, bootLoader)
+    LAYOUT_PART(Startup::BootLoader, bootLoader)
     LAYOUT_PART(Engine::Behaviour, splashCanvas)
     LAYOUT_PART(Engine::Behaviour, relaunchNotice)  // hidden until the game cannot start
 
@@ -55,33 +58,33 @@ protected:
     void onFocusChanged(bool focused) override;
 
 private:
-    void ConfigureOnAwake();
-    void InitializeConfiguration();
-    void SetHeaders(const Services::SettingsService::ISettingsService& settings) const;
-    void InitializeGameSession();
+    void configureOnAwake();
+    void initializeConfiguration();
+    void setHeaders(const Core::ISettingsService& settings) const;
+    void initializeGameSession();
 
-    Engine::Task<> StartAsync();
-    Engine::Task<> ConfigureOnStart();
+    Engine::Task<> startAsync();
+    Engine::Task<> configureOnStart();
     Engine::Task<> resolveCloudSuite();
-    void InitializeConfigs() const;
-    Engine::Task<> OnCredentialsUpdated();
-    Engine::Task<bool> UpdateTime();
+    void initializeConfigs() const;
+    Engine::Task<> onCredentialsUpdated();
+    Engine::Task<bool> updateTime();
     void watchLoads();
-    Engine::Task<bool> LoadNFT();
-    Engine::Task<> InitializeRemoteConfig();
+    Engine::Task<bool> loadNFT();
+    Engine::Task<> initializeRemoteConfig();
     void restartRemoteConfigTimer();
-    void InitialzeAssetsAndScene();  // sic
+    void initialzeAssetsAndScene();  // sic
     void subscribeHealthCheck();
-    void onNavigator(ScreensController* navigator);
+    void onNavigator(UI::ScreensController* navigator);
     void checkHealth() const;
-    void OnRegistered(const SignInResultEventArgs& result);
-    void onPushMessage(const PushMessages::MessageData&);
+    void onRegistered(const Core::SignInResultEventArgs& result);
+    void onPushMessage(const Core::PushMessages::MessageData&);
     void nameNotifications();
     void askForRelaunch(const QString& reason);
 
     QString screensControllerScenePath;
     IInitializable* initializer = nullptr;
-    std::unique_ptr<ResponseHandlers::ResponseStatusHandler> responseStatus;
+    std::unique_ptr<ResponseStatusHandler> responseStatus;
     Engine::CancellationSource CTS;
     Engine::Slot remoteConfigTimer;
     Engine::Subscription healthCheck;
@@ -93,4 +96,4 @@ private:
     bool cannotStart = false;
 };
 
-}  // namespace Initializer
+}  // namespace Startup

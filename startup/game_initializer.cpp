@@ -5,15 +5,15 @@
 #include "startup/services.h"
 #include "ui/ui_setup.h"
 
-namespace Initializer {
+namespace Startup {
 
-Game::ServiceList GameInitializer::Services() const
+Core::ServiceRegistry::ServiceList GameInitializer::Services() const
 {
-    UI::SetUp();
-    addMapToScripts();
-    return MakeServices();
+    UI::setUp();
+    Map::addMapToScripts();
+    return makeServices();
 }
 
-int GameInitializer::InitialScreen() const { return UI::ScreenIdentifier::LoadingScreen; }
+int GameInitializer::InitialScreen() const { return Game::ScreenIdentifier::LoadingScreen; }
 
-}  // namespace Initializer
+}  // namespace Startup

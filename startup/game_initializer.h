@@ -1,8 +1,8 @@
 #pragma once
-#include "core/services/game.h"
+#include "core/services/service_registry.h"
 #include "engine/object/behaviour.h"
 
-namespace Initializer {
+namespace Startup {
 
 // What the boot object needs to know of the game.
 class IInitializable {
@@ -10,7 +10,7 @@ public:
     virtual ~IInitializable() = default;
     virtual QString ConfigPath() const = 0;
     // New services on every call.
-    virtual Game::ServiceList Services() const = 0;
+    virtual Core::ServiceRegistry::ServiceList Services() const = 0;
     virtual int InitialScreen() const = 0;
 };
 
@@ -20,8 +20,8 @@ class GameInitializer : public Engine::Behaviour, public IInitializable {
 public:
     using Engine::Behaviour::Behaviour;
     QString ConfigPath() const override { return QStringLiteral("Config"); }
-    Game::ServiceList Services() const override;
+    Core::ServiceRegistry::ServiceList Services() const override;
     int InitialScreen() const override;
 };
 
-}  // namespace Initializer
+}  // namespace Startup

@@ -52,72 +52,75 @@
 #include "tutorial/services/tutorial_services.h"
 #include "ui/locale/translation_service.h"
 
-Game::ServiceList Initializer::MakeServices()
+namespace Startup {
+
+Core::ServiceRegistry::ServiceList makeServices()
 {
-    using namespace Services;
     using std::make_shared;
 
     // Made first, since others are made with them.
-    std::shared_ptr<IGPSService> gps;
+    std::shared_ptr<Game::IGPSService> gps;
     if (Engine::Platform::instance().isEditor())
-        gps = make_shared<GPSMockService>();
+        gps = make_shared<Map::GPSMockService>();
     else
-        gps = make_shared<GPSService>();
-    const auto settings = make_shared<::Services::SettingsService::SettingsService>();
-    const auto player = make_shared<PlayerService>(GameSession::GetPlayerInfo(*settings).Id);
+        gps = make_shared<Map::GPSService>();
+    const auto settings = make_shared<Core::SettingsService>();
+    const auto player = make_shared<Account::PlayerService>(Core::GameSession::GetPlayerInfo(*settings).Id);
 
     // The first of a kind is the one that everybody gets, so the order is part of what callers rely on.
     return {
-        make_shared<TimeService>(),
+        make_shared<Core::TimeService>(),
         gps,
-        make_shared<Activities::ActivitiesService>(),
+        make_shared<Market::ActivitiesService>(),
         settings,
-        make_shared<AuthenticationService>(),
+        make_shared<Account::AuthenticationService>(),
         player,
-        make_shared<AnouncementService>(),
-        make_shared<TranslationService>(),
-        make_shared<ProfitService>(),
-        make_shared<PortfolioService>(),
-        make_shared<VenuesService>(),
-        make_shared<AchievementService>(),
-        make_shared<CollectionService>(),
-        make_shared<ConfigsService>(),
-        make_shared<LeaderboardService>(),
-        make_shared<MarketplaceService>(),
-        make_shared<OffersService>(),
-        make_shared<CategoriesService>(),
-        make_shared<MapService>(),
-        make_shared<BankService>(),
-        make_shared<CloudMessagingService>(),
-        make_shared<StarterPackService>(),
-        make_shared<ChestsService>(),
-        make_shared<PromoService>(),
-        make_shared<RewardsService>(),
-        make_shared<ReferralService>(),
-        make_shared<AgentService>(),
-        make_shared<StockExchangeService>(),
-        make_shared<LocationService>(),
-        make_shared<AssetsService>(),
-        make_shared<RateUsService>(),
-        make_shared<PropertyLevelService>(),
-        make_shared<BannersService>(),
+        make_shared<Account::AnouncementService>(),
+        make_shared<UI::TranslationService>(),
+        make_shared<Portfolio::ProfitService>(),
+        make_shared<Property::PortfolioService>(),
+        make_shared<Map::VenuesService>(),
+        make_shared<Account::AchievementService>(),
+        make_shared<Account::CollectionService>(),
+        make_shared<Core::ConfigsService>(),
+        make_shared<Account::LeaderboardService>(),
+        make_shared<Market::MarketplaceService>(),
+        make_shared<Market::OffersService>(),
+        make_shared<Nearby::CategoriesService>(),
+        make_shared<Map::MapService>(),
+        make_shared<Bank::BankService>(),
+        make_shared<Account::CloudMessagingService>(),
+        make_shared<Bank::StarterPackService>(),
+        make_shared<Rewards::ChestsService>(),
+        make_shared<Bank::PromoService>(),
+        make_shared<Rewards::RewardsService>(),
+        make_shared<Account::ReferralService>(),
+        make_shared<Map::AgentService>(),
+        make_shared<Market::StockExchangeService>(),
+        make_shared<Map::LocationService>(),
+        make_shared<Core::AssetsService>(),
+        make_shared<Account::RateUsService>(),
+        make_shared<Property::PropertyLevelService>(),
+        make_shared<Bank::BannersService>(),
         make_shared<Tutorial::OfflineTutorialService>(*settings),
         make_shared<Tutorial::OnlineTutorialService>(*settings),
         // A second one, which is never handed out: which services a session starts, and in which order, is given.
-        make_shared<BannersService>(),
-        make_shared<SharesService>(),
-        make_shared<PersonalizedOffersService>(),
-        make_shared<InventoryService>(),
-        make_shared<PaperworkService>(),
-        make_shared<QuestsService>(),
-        make_shared<UpgradesService>(),
-        make_shared<NFTService>(),
-        make_shared<CacheService>(),
-        make_shared<LootboxesService>(),
-        make_shared<AdsService>(),
-        make_shared<QuestsChallenges::QuestsChallengesService>(),
-        make_shared<InAppPurchase::Catalogue>(),
-        make_shared<ShortfallGuide>(),
-        make_shared<VideoRewardsService>(),
+        make_shared<Bank::BannersService>(),
+        make_shared<Property::SharesService>(),
+        make_shared<Bank::PersonalizedOffersService>(),
+        make_shared<Rewards::InventoryService>(),
+        make_shared<Portfolio::PaperworkService>(),
+        make_shared<Account::QuestsService>(),
+        make_shared<Property::UpgradesService>(),
+        make_shared<Map::NFTService>(),
+        make_shared<Core::CacheService>(),
+        make_shared<Rewards::LootboxesService>(),
+        make_shared<Bank::AdsService>(),
+        make_shared<Dashboard::QuestsChallengesService>(),
+        make_shared<Bank::Catalogue>(),
+        make_shared<Bank::ShortfallGuide>(),
+        make_shared<Bank::VideoRewardsService>(),
     };
 }
+
+}  // namespace Startup

@@ -1,9 +1,9 @@
 #pragma once
-#include "core/services/game.h"
+#include "core/services/service_registry.h"
 
-namespace Initializer {
+namespace Startup {
 
 // All services of the game, new on every call, in the order in which they are registered and hooked.
-Game::ServiceList MakeServices();
+Core::ServiceRegistry::ServiceList makeServices();
 
-}  // namespace Initializer
+}  // namespace Startup

@@ -1,18 +1,18 @@
 #include "startup/start_loads.h"
 
-namespace Initializer {
+namespace Startup {
 
-void StartLoads::watch(std::function<Need()> need, std::function<Engine::Task<bool>()> load)
+void StartLoads::Watch(std::function<Need()> need, std::function<Engine::Task<bool>()> load)
 {
-    loads.push_back(
-        std::make_unique<BackendCalls::PacedLoad>(std::move(need), [load = std::move(load)](bool) { return load(); }));
-    loads.back()->look();
+    loads.push_back(std::make_unique<Core::BackendCalls::PacedLoad>(std::move(need),
+                                                                    [load = std::move(load)](bool) { return load(); }));
+    loads.back()->Look();
 }
 
-void StartLoads::look()
+void StartLoads::Look()
 {
     for (const auto& load : loads)
-        load->look();
+        load->Look();
 }
 
-}  // namespace Initializer
+}  // namespace Startup

@@ -4,21 +4,21 @@
 #include <memory>
 #include <vector>
 
-namespace Initializer {
+namespace Startup {
 
 // What a start loads beside the player's own records, and what a bad start has missed: each is asked for again until it
 // has come, and never afterwards.
 class StartLoads {
 public:
-    using Need = BackendCalls::PacedLoad::Need;
+    using Need = Core::BackendCalls::PacedLoad::Need;
 
     // `need` tells whether it is still missing; `load` tries once more.
-    void watch(std::function<Need()> need, std::function<Engine::Task<bool>()> load);
+    void Watch(std::function<Need()> need, std::function<Engine::Task<bool>()> load);
     // To be called when more of them may be needed now.
-    void look();
+    void Look();
 
 private:
-    std::vector<std::unique_ptr<BackendCalls::PacedLoad>> loads;
+    std::vector<std::unique_ptr<Core::BackendCalls::PacedLoad>> loads;
 };
 
-}  // namespace Initializer
+}  // namespace Startup

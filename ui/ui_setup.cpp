@@ -10,21 +10,26 @@
 #include "ui/styles/ui_layout_provider.h"
 #include "ui/text/text_sprites.h"
 
-void UI::SetUp()
+namespace UI {
+
+void setUp()
 {
     addNavigationToScripts();
-    UI::TextSprites::load();
-    BackendEvents::Untold().add(Engine::Action<const std::optional<Server::Models::ErrorResponse>&>(&showFailure));
-    BackendEvents::OrderedAgain().add([] { showToastOfKey(QStringLiteral("order_under_way")); });
-    using Particles::UIParticleController, UI::Styles::UILayoutProvider;
+    TextSprites::Load();
+    Core::BackendEvents::Untold().add(Engine::Action<const std::optional<Server::ErrorResponse>&>(&showFailure));
+    Core::BackendEvents::OrderedAgain().add([] { showToastOfKey(QStringLiteral("order_under_way")); });
+    using Particles::UIParticleController;
     const auto complete = [] {
-        if (auto* const settings = service<Services::SettingsService::ISettingsService>())
-            UILayoutProvider::OfSession = std::make_shared<UILayoutProvider>(*settings, *GameSession::Configuration);
-        UIParticleController::OfSession = std::make_shared<UIParticleController>(*GameSession::Configuration);
+        if (auto* const settings = service<Core::ISettingsService>())
+            UILayoutProvider::OfSession =
+                std::make_shared<UILayoutProvider>(*settings, *Core::GameSession::Configuration);
+        UIParticleController::OfSession = std::make_shared<UIParticleController>(*Core::GameSession::Configuration);
     };
     const auto forget = [] {
         UIParticleController::OfSession.reset();
         UILayoutProvider::OfSession.reset();
     };
-    GameSession::onCreate(complete, forget);
+    Core::GameSession::OnCreate(complete, forget);
 }
+
+}  // namespace UI

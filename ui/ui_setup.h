@@ -3,6 +3,6 @@
 namespace UI {
 
 // What the interface needs before the session is made: signs in texts, words of scripts, styles and particles.
-void SetUp();
+void setUp();
 
 }  // namespace UI

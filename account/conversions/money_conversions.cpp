@@ -1,13 +1,13 @@
 #include "account/conversions/money_conversions.h"
 
-namespace Services::MoneyConversions {
+namespace Account {
 
-std::optional<Models::Discount::Price> ToPrice(const std::optional<Server::Models::Discount::Price>& price)
+std::optional<Game::Discount::Price> toPrice(const std::optional<Server::Discount::Price>& price)
 {
     if (!price)
         return std::nullopt;
-    return Models::Discount::Price{price->Net, price->List, price->Currency,
-                                   price->Discounts.value_or(QList<Models::Discount::Discount>())};
+    return Game::Discount::Price{price->Net, price->List, price->Currency,
+                                 price->Discounts.value_or(QList<Game::Discount::Discount>())};
 }
 
-}  // namespace Services::MoneyConversions
+}  // namespace Account

@@ -2,8 +2,8 @@
 #include "game/account/discount_price.h"
 
 // Prices, which answers of many services carry. They may be missing there, so nothing is logged.
-namespace Services::MoneyConversions {
+namespace Account {
 
-std::optional<Models::Discount::Price> ToPrice(const std::optional<Server::Models::Discount::Price>& price);
+std::optional<Game::Discount::Price> toPrice(const std::optional<Server::Discount::Price>& price);
 
-}  // namespace Services::MoneyConversions
+}  // namespace Account

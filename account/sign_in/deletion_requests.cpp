@@ -4,10 +4,10 @@
 
 #include <QStringList>
 
-namespace DeletionRequests {
+namespace Account::DeletionRequests {
 namespace {
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 // Ids with a blank between. A mark that names none counts for all.
 SettingsKey requestersKey() { return {QStringLiteral("account-deletion-requested-by"), false}; }
@@ -29,4 +29,4 @@ void add(const QString& playerID)
     SettingsKey::IS_DELETION_REQUESTED.SetValue(true);
 }
 
-}  // namespace DeletionRequests
+}  // namespace Account::DeletionRequests

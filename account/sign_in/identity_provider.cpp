@@ -5,18 +5,20 @@
 #include "engine/text/logging.h"
 #include "platform/analytics/analytics_logger.h"
 
-using GameServices::AnalyticsLogger;
+namespace Account {
+
+using Platform::AnalyticsLogger;
 
 bool IdentityProvider::isSupported() const
 {
-    using Config::SignInProvider;
+    using Core::SignInProvider;
     const Engine::Platform& platform = Engine::Platform::instance();
     const bool isForAndroid =
         signInProviderType == SignInProvider::GOOGLE_SIGN_IN || signInProviderType == SignInProvider::GOOGLE_PLAY_GAMES;
     const bool isForBoth = signInProviderType == SignInProvider::FACEBOOK;
     const bool supported = platform.isAndroid() ? isForAndroid || isForBoth : platform.isIos() && !isForAndroid;
     if (!supported)
-        Engine::Log::error(QStringLiteral("Provider {0} is NOT supported on this platform!"), name());
+        Engine::Log::error("Provider {0} is NOT supported on this platform!", name());
     return supported;
 }
 
@@ -68,7 +70,7 @@ Engine::Task<> IdentityProvider::identify(QString proof, QString email)
     co_await Engine::nextFrame();
     std::optional<IdentityCredential> credential;
     try {
-        credential = IdentitySdk::instance().credential(signInProviderType, proof);
+        credential = IdentitySdk::Instance().Credential(signInProviderType, proof);
     } catch (const std::exception& error) {
         fail(QStringLiteral("Credentials failed: ") + QString::fromUtf8(error.what()) + QStringLiteral(", "));
     }
@@ -76,15 +78,15 @@ Engine::Task<> IdentityProvider::identify(QString proof, QString email)
         co_await signInWith(*credential, email);
         co_return;
     }
-    IdentitySdk::instance().signOut();
-    Engine::Log::error(QStringLiteral("SignInWithCredentialAsync failed because credentials are null."));
+    IdentitySdk::Instance().SignOut();
+    Engine::Log::error("SignInWithCredentialAsync failed because credentials are null.");
     report(false, QStringLiteral("SignInWithCredentialAsync failed due to credentials being null"));
 }
 
 Engine::Task<> IdentityProvider::signInWith(IdentityCredential credential, QString email)
 {
-    IdentitySdk::instance().signOut();
-    const SdkAnswer<IdentityUser> answer = co_await IdentitySdk::instance().signIn(credential);
+    IdentitySdk::Instance().SignOut();
+    const SdkAnswer<IdentityUser> answer = co_await IdentitySdk::Instance().SignIn(credential);
     if (answer.isCancelled || !answer.error.isEmpty()) {
         const QString message = answer.isCancelled
                                     ? QStringLiteral("SignInWithCredentialAsync was canceled.")
@@ -107,7 +109,7 @@ Engine::Task<> IdentityProvider::finish(std::optional<IdentityUser> user, QStrin
     } else {
         QString reason;
         try {
-            token = co_await IdentitySdk::instance().token();
+            token = co_await IdentitySdk::Instance().Token();
         } catch (const Engine::Abandoned&) {
             throw;
         } catch (const std::exception& error) {
@@ -127,8 +129,10 @@ Engine::Task<> IdentityProvider::finish(std::optional<IdentityUser> user, QStrin
         co_return;
     }
     // Addresses of players stay out of the log.
-    Engine::Log::info(QStringLiteral("User signed in successfully: {0} ({1})"), user->displayName, user->id);
+    Engine::Log::info("User signed in successfully: {0} ({1})", user->displayName, user->id);
     AnalyticsLogger::LogRegistered(signInProviderType, email, QStringLiteral(""));
     Engine::Log::info(QString::fromLatin1(wording.authenticated));
     report(true, token);
 }
+
+}  // namespace Account

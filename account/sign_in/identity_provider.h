@@ -2,12 +2,14 @@
 #include "account/sign_in/identity_sdk.h"
 #include "account/sign_in/service_provider.h"
 
+namespace Account {
+
 // What all providers with an identity have in common: the platform's own sign-in gives a proof, the identity service
 // turns it into a token, and every attempt ends in at least one report.
 class IdentityProvider : public ServiceProvider {
 public:
     // Nothing for guests, who have none.
-    static std::unique_ptr<ServiceProvider> make(Config::SignInProvider type);
+    static std::unique_ptr<ServiceProvider> Make(Core::SignInProvider type);
 
     void Initialize(std::function<void()> callback) override;
     void SignIn() final;
@@ -20,7 +22,7 @@ protected:
         const char* failedInAnalytics;
         const char* credentialsFailed = "SignIn failed, Credentials failed: ";
     };
-    IdentityProvider(Config::SignInProvider type, const Wording& wording) : ServiceProvider(type), wording(wording) {}
+    IdentityProvider(Core::SignInProvider type, const Wording& wording) : ServiceProvider(type), wording(wording) {}
 
     // From the platform's sign-in on. What it throws is reported.
     virtual Engine::Task<> authenticate() = 0;
@@ -43,3 +45,5 @@ private:
     bool isSupported() const;
     const Wording wording;
 };
+
+}  // namespace Account

@@ -8,7 +8,9 @@
 #include "engine/text/logging.h"
 #include "platform/analytics/analytics_logger.h"
 
-using Config::SignInProvider;
+namespace Account {
+
+using Core::SignInProvider;
 
 namespace {
 
@@ -21,7 +23,7 @@ public:
         : IdentityProvider(SignInProvider::GOOGLE_SIGN_IN, {"Google sign in firebase authenticated!", NOT_AUTHENTICATED,
                                                             NOT_AUTHENTICATED_IN_ANALYTICS})
     {
-        if (const auto* const config = GameSession::Configuration->GetConfig<Config::GoogleSignInConfig>())
+        if (const auto* const config = Core::GameSession::Configuration->GetConfig<GoogleSignInConfig>())
             CLIENT_ID = config->CLIENT_ID;
     }
 
@@ -29,7 +31,7 @@ private:
     Engine::Task<> authenticate() override
     {
         const Engine::TaskSource<SdkAnswer<QString>> answer;
-        Native::SignIn::Instance().GoogleSignIn(
+        Account::SignIn::Instance().GoogleSignIn(
             CLIENT_ID,
             [answer](const QString& token) {
                 answer.set(SdkAnswer<QString>{token, {}});
@@ -42,8 +44,8 @@ private:
             fail(QStringLiteral("SignIn failed, Error initializing Google Sign In: ") + idToken.error);
             co_return;
         }
-        Engine::Log::info(QStringLiteral("Google Sign In Success!"));
-        co_await identify(*idToken.value, PlatformSignInSdk::deviceAccount().account.email);
+        Engine::Log::info("Google Sign In Success!");
+        co_await identify(*idToken.value, PlatformSignInSdk::DeviceAccount().account.email);
     }
     QString CLIENT_ID;
 };
@@ -60,7 +62,7 @@ private:
     Engine::Task<> authenticate() override
     {
         const auto account =
-            co_await PlatformSignInSdk::gamesPlatform().signIn({.permissions = {QStringLiteral("email")}});
+            co_await PlatformSignInSdk::GamesPlatform().SignIn({.permissions = {QStringLiteral("email")}});
         if (account.value)
             co_await identify(account.value->token, account.value->email);
         else
@@ -83,12 +85,12 @@ private:
         // Binds the platform's answer to this attempt, so that nobody can use it again.
         const QString nonce = Engine::randomHex(32);
         const auto account =
-            co_await PlatformSignInSdk::iosAccount().signIn({.nonceDigest = Engine::sha256(nonce.toUtf8())});
+            co_await PlatformSignInSdk::IosAccount().SignIn({.nonceDigest = Engine::sha256(nonce.toUtf8())});
         if (!account.value || account.value->token.isEmpty()) {
             fail(QStringLiteral("SignIn failed: ") + account.error);
             co_return;
         }
-        co_await signInWith(IdentitySdk::instance().credential(signInProviderType, account.value->token, nonce),
+        co_await signInWith(IdentitySdk::Instance().Credential(signInProviderType, account.value->token, nonce),
                             account.value->email);
     }
 };
@@ -105,14 +107,14 @@ public:
 private:
     Engine::Task<> authenticate() override
     {
-        const auto account = co_await PlatformSignInSdk::gameCentre().signIn();
+        const auto account = co_await PlatformSignInSdk::GameCentre().SignIn();
         if (!account.value) {
             fail(QStringLiteral("SignIn failed, Wrong authentication from provider!, ") + account.error);
             co_return;
         }
-        IdentitySdk& identity = IdentitySdk::instance();
-        identity.signOut();
-        const auto credential = co_await identity.gameCentreCredential();
+        IdentitySdk& identity = IdentitySdk::Instance();
+        identity.SignOut();
+        const auto credential = co_await identity.GameCentreCredential();
         if (!credential.value) {
             if (credential.isCancelled)
                 fail(QStringLiteral("GetCredentialAsync was canceled."));
@@ -122,7 +124,7 @@ private:
                 fail(QStringLiteral("GetCredentialAsync encountered an error: ") + credential.error);
             co_return;
         }
-        const auto user = co_await identity.signIn(*credential.value);
+        const auto user = co_await identity.SignIn(*credential.value);
         QString failure;
         if (user.isCancelled)
             failure = QStringLiteral("SignInWithCredentialAsync was canceled.");
@@ -151,14 +153,14 @@ public:
     }
 
 private:
-    static PlatformSignInSdk& sdk() { return PlatformSignInSdk::socialNetwork(); }
+    static PlatformSignInSdk& sdk() { return PlatformSignInSdk::SocialNetwork(); }
 
     Engine::Task<> authenticate() override
     {
-        sdk().signOut();
-        Engine::Log::info(QStringLiteral("FB logging in..."));
+        sdk().SignOut();
+        Engine::Log::info("FB logging in...");
         const auto account =
-            co_await sdk().signIn({.permissions = {QStringLiteral("public_profile"), QStringLiteral("email")}});
+            co_await sdk().SignIn({.permissions = {QStringLiteral("public_profile"), QStringLiteral("email")}});
         if (!account.value || account.value->token.isEmpty()) {
             logFailure(QStringLiteral("SignIn failed, FB provider not logged in!, ") + account.error);
             report(false, QStringLiteral("SignIn failed, FB not provider logged in!, ") + account.error);
@@ -170,28 +172,27 @@ private:
     Engine::Task<> identifyAccount(PlatformAccount account)
     {
         co_await Engine::nextFrame();
-        co_await signInWith(IdentitySdk::instance().credential(signInProviderType, account.token), account.email);
+        co_await signInWith(IdentitySdk::Instance().Credential(signInProviderType, account.token), account.email);
     }
 
     void onIdentified() override
     {
-        if (const auto& account = sdk().current())
-            GameServices::AnalyticsLogger::LogRegistered(signInProviderType, account->email, account->id);
+        if (const auto& account = sdk().Current())
+            Platform::AnalyticsLogger::LogRegistered(signInProviderType, account->email, account->id);
     }
 
     // A player may come back from the network's own program, which answers nothing else.
     void onVisibility(bool isShown)
     {
-        Engine::Log::info(QStringLiteral("Is game shown: {0}"),
-                          isShown ? QStringLiteral("True") : QStringLiteral("False"));
-        if (isShown && sdk().current())
-            guarded(identifyAccount(*sdk().current()));
+        Engine::Log::info("Is game shown: {0}", isShown ? QStringLiteral("True") : QStringLiteral("False"));
+        if (isShown && sdk().Current())
+            guarded(identifyAccount(*sdk().Current()));
     }
 };
 
 }  // namespace
 
-std::unique_ptr<ServiceProvider> IdentityProvider::make(SignInProvider type)
+std::unique_ptr<ServiceProvider> IdentityProvider::Make(SignInProvider type)
 {
     switch (type) {
     case SignInProvider::GOOGLE_PLAY_GAMES:
@@ -209,3 +210,5 @@ std::unique_ptr<ServiceProvider> IdentityProvider::make(SignInProvider type)
     }
     return nullptr;
 }
+
+}  // namespace Account

@@ -4,6 +4,8 @@
 #include "engine/device/foreground.h"
 #include "engine/text/digests.h"
 
+namespace Account {
+
 namespace {
 
 using Response = Engine::FakeService::Response;
@@ -24,13 +26,13 @@ QString failureOf(const Engine::FakeService& service, Response response)
 
 }  // namespace
 
-IdentitySdk& IdentitySdk::instance()
+IdentitySdk& IdentitySdk::Instance()
 {
     static IdentitySdk sdk;
     return sdk;
 }
 
-IdentityCredential IdentitySdk::credential(Config::SignInProvider provider, const QString& secret,
+IdentityCredential IdentitySdk::Credential(Core::SignInProvider provider, const QString& secret,
                                            const QString& rawNonce) const
 {
     if (secret.isEmpty())
@@ -38,15 +40,15 @@ IdentityCredential IdentitySdk::credential(Config::SignInProvider provider, cons
     return {provider, secret, rawNonce};
 }
 
-Engine::Task<SdkAnswer<IdentityCredential>> IdentitySdk::gameCentreCredential()
+Engine::Task<SdkAnswer<IdentityCredential>> IdentitySdk::GameCentreCredential()
 {
     const Response response = co_await identity.respond();
     if (response != Response::Done)
         co_return SdkAnswer<IdentityCredential>{{}, failureOf(identity, response)};
-    co_return SdkAnswer<IdentityCredential>{credential(Config::SignInProvider::GAME_CENTER, centre.account.token), {}};
+    co_return SdkAnswer<IdentityCredential>{Credential(Core::SignInProvider::GAME_CENTER, centre.account.token), {}};
 }
 
-Engine::Task<SdkAnswer<IdentityUser>> IdentitySdk::signIn(IdentityCredential credential)
+Engine::Task<SdkAnswer<IdentityUser>> IdentitySdk::SignIn(IdentityCredential credential)
 {
     const Response response = co_await identity.respond();
     if (turnsBack)
@@ -58,7 +60,7 @@ Engine::Task<SdkAnswer<IdentityUser>> IdentitySdk::signIn(IdentityCredential cre
         IdentityUser{m_token.left(16), QStringLiteral("Player"), QStringLiteral("player@example.org")}, {}};
 }
 
-Engine::Task<QString> IdentitySdk::token()
+Engine::Task<QString> IdentitySdk::Token()
 {
     const Response response = co_await identity.respond();
     if (response != Response::Done)
@@ -73,13 +75,13 @@ PlatformSignInSdk::PlatformSignInSdk(const char* name)
 {
 }
 
-PlatformSignInSdk& PlatformSignInSdk::gamesPlatform() { return games; }
-PlatformSignInSdk& PlatformSignInSdk::iosAccount() { return ios; }
-PlatformSignInSdk& PlatformSignInSdk::gameCentre() { return centre; }
-PlatformSignInSdk& PlatformSignInSdk::socialNetwork() { return social; }
-PlatformSignInSdk& PlatformSignInSdk::deviceAccount() { return device; }
+PlatformSignInSdk& PlatformSignInSdk::GamesPlatform() { return games; }
+PlatformSignInSdk& PlatformSignInSdk::IosAccount() { return ios; }
+PlatformSignInSdk& PlatformSignInSdk::GameCentre() { return centre; }
+PlatformSignInSdk& PlatformSignInSdk::SocialNetwork() { return social; }
+PlatformSignInSdk& PlatformSignInSdk::DeviceAccount() { return device; }
 
-Engine::Task<SdkAnswer<PlatformAccount>> PlatformSignInSdk::signIn(PlatformRequest request)
+Engine::Task<SdkAnswer<PlatformAccount>> PlatformSignInSdk::SignIn(PlatformRequest request)
 {
     lastRequest = request;
     const auto showGame = [this](bool isShown) {
@@ -99,3 +101,5 @@ Engine::Task<SdkAnswer<PlatformAccount>> PlatformSignInSdk::signIn(PlatformReque
         co_return SdkAnswer<PlatformAccount>{{}, failureOf(m_service, response)};
     co_return SdkAnswer<PlatformAccount>{account, {}};
 }
+
+}  // namespace Account

@@ -6,6 +6,8 @@
 #include <functional>
 #include <optional>
 
+namespace Account {
+
 // What a service of the phone answered: a value, an error, or neither when the player turned back.
 template <class T>
 struct SdkAnswer {
@@ -16,7 +18,7 @@ struct SdkAnswer {
 
 // Proof of a platform's account, for the identity service.
 struct IdentityCredential {
-    Config::SignInProvider provider = Config::SignInProvider::GUEST;
+    Core::SignInProvider provider = Core::SignInProvider::GUEST;
     QString secret;
     QString rawNonce;
 };
@@ -31,18 +33,18 @@ struct IdentityUser {
 // The fake gives each account the same identity at every sign-in. `sdk identity fail` and the like order it about.
 class IdentitySdk {
 public:
-    static IdentitySdk& instance();
+    static IdentitySdk& Instance();
 
     // Throws without a secret.
-    IdentityCredential credential(Config::SignInProvider provider, const QString& secret,
+    IdentityCredential Credential(Core::SignInProvider provider, const QString& secret,
                                   const QString& rawNonce = {}) const;
     // The game centre gives no proof itself: the service asks it.
-    Engine::Task<SdkAnswer<IdentityCredential>> gameCentreCredential();
-    Engine::Task<SdkAnswer<IdentityUser>> signIn(IdentityCredential credential);
-    bool hasUser() const { return !m_token.isEmpty(); }
-    void signOut() { m_token.clear(); }
+    Engine::Task<SdkAnswer<IdentityCredential>> GameCentreCredential();
+    Engine::Task<SdkAnswer<IdentityUser>> SignIn(IdentityCredential credential);
+    bool HasUser() const { return !m_token.isEmpty(); }
+    void SignOut() { m_token.clear(); }
     // A fresh token of the signed-in user. Throws when the service fails.
-    Engine::Task<QString> token();
+    Engine::Task<QString> Token();
 
     bool turnsBack = false;  // the next sign-ins are cancelled
 
@@ -65,18 +67,18 @@ struct PlatformRequest {
 // A platform's own sign-in, which opens a sheet of its own and answers once. One for each platform that has one.
 class PlatformSignInSdk {
 public:
-    static PlatformSignInSdk& gamesPlatform();
-    static PlatformSignInSdk& iosAccount();
-    static PlatformSignInSdk& gameCentre();
-    static PlatformSignInSdk& socialNetwork();
-    static PlatformSignInSdk& deviceAccount();
+    static PlatformSignInSdk& GamesPlatform();
+    static PlatformSignInSdk& IosAccount();
+    static PlatformSignInSdk& GameCentre();
+    static PlatformSignInSdk& SocialNetwork();
+    static PlatformSignInSdk& DeviceAccount();
 
     explicit PlatformSignInSdk(const char* name);
-    Engine::Task<SdkAnswer<PlatformAccount>> signIn(PlatformRequest request = {});
+    Engine::Task<SdkAnswer<PlatformAccount>> SignIn(PlatformRequest request = {});
 
     // Whoever is signed in on the platform's side.
-    const std::optional<PlatformAccount>& current() const { return m_current; }
-    void signOut() { m_current.reset(); }
+    const std::optional<PlatformAccount>& Current() const { return m_current; }
+    void SignOut() { m_current.reset(); }
     // The game is covered by the sheet, or shown again.
     std::function<void(bool isShown)> onVisibility;
 
@@ -88,3 +90,5 @@ private:
     Engine::FakeService m_service;
     std::optional<PlatformAccount> m_current;
 };
+
+}  // namespace Account

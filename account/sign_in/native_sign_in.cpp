@@ -3,13 +3,13 @@
 #include "account/sign_in/identity_sdk.h"
 #include "engine/device/native_calls.h"
 
-namespace Native {
+namespace Account {
 namespace {
 
 // Plays the Android side.
 Engine::Task<> answerForDevice()
 {
-    const auto account = co_await PlatformSignInSdk::deviceAccount().signIn();
+    const auto account = co_await PlatformSignInSdk::DeviceAccount().SignIn();
     const QString error = account.isCancelled ? QStringLiteral("cancelled") : account.error;
     Engine::NativeMessages::instance().send(QString::fromLatin1(SignIn::OBJECT),
                                             account.value ? QStringLiteral("OnTokenReceived")
@@ -61,4 +61,4 @@ void SignIn::ClearCallbacks()
     onError = nullptr;
 }
 
-}  // namespace Native
+}  // namespace Account

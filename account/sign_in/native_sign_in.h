@@ -5,7 +5,7 @@
 
 #include <functional>
 
-namespace Native {
+namespace Account {
 
 // Signs in with an account of the Android device and answers with its id token. One sign-in is pending at a time: the
 // first answer goes to the latest caller and ends it, later ones are dropped. Main thread only.
@@ -28,4 +28,4 @@ private:
     Callback onError;
 };
 
-}  // namespace Native
+}  // namespace Account

@@ -17,11 +17,13 @@
 
 #include <map>
 
-using Config::SignInProvider;
-using GameServices::AnalyticsLogger;
-using Services::UserInfoResponse;
-using Services::Authentication::AuthenticationResponseHandler;
-using Services::SettingsService::SettingsKey;
+namespace Account {
+
+using Core::SignInProvider;
+using Platform::AnalyticsLogger;
+using Game::UserInfoResponse;
+using Game::AuthenticationResponseHandler;
+using Core::SettingsKey;
 
 namespace {
 
@@ -42,10 +44,10 @@ struct State {
     AttemptPtr running;
     AttemptPtr unanswered;  // given up, but a late success still counts
 
-    void forgetLateAnswers()
+    void ForgetLateAnswers()
     {
         unanswered.reset();
-        BackendCalls::forgetKept(GUEST);
+        Core::BackendCalls::forgetKept(GUEST);
     }
 };
 
@@ -62,15 +64,15 @@ struct Running {
 
 QString platformName() { return Engine::enumName(Engine::Platform::instance().system); }
 
-GameSession::PlayerInfo storedPlayer()
+Core::GameSession::PlayerInfo storedPlayer()
 {
-    const auto* const settings = Services::SettingsService::registeredSettings();
-    return settings ? GameSession::GetPlayerInfo(*settings) : GameSession::PlayerInfo();
+    const auto* const settings = Core::registeredSettings();
+    return settings ? Core::GameSession::GetPlayerInfo(*settings) : Core::GameSession::PlayerInfo();
 }
 
 void InitAvailableProviders()
 {
-    Engine::Log::info(QStringLiteral("Setting up {0} providers"), platformName());
+    Engine::Log::info("Setting up {0} providers", platformName());
     std::vector<SignInProvider> offered;
     const Engine::Platform& platform = Engine::Platform::instance();
     if (platform.isAndroid())
@@ -80,7 +82,7 @@ void InitAvailableProviders()
     auto& providers = state().availableProviders;
     providers.clear();
     for (const SignInProvider provider : offered)
-        providers[provider] = IdentityProvider::make(provider);
+        providers[provider] = IdentityProvider::Make(provider);
     providers[SignInProvider::GUEST] = std::make_unique<GuestSignInProvider>();
 }
 
@@ -89,8 +91,8 @@ ServiceProvider* ChooseProvider(SignInProvider provider)
     const auto found = state().availableProviders.find(provider);
     if (found != state().availableProviders.end())
         return found->second.get();
-    Engine::Log::error(QStringLiteral("Provider: {0} No provider specified on this platform: {1}!"),
-                       Engine::enumName(provider), platformName());
+    Engine::Log::error("Provider: {0} No provider specified on this platform: {1}!", Engine::enumName(provider),
+                       platformName());
     return nullptr;
 }
 
@@ -99,21 +101,21 @@ UserInfoResponse failure(const QString& reason)
     return AuthenticationResponseHandler::HandleProviderLoginFailed({reason, QString()});
 }
 
-Services::IAuthenticationService& authentication()
+Game::IAuthenticationService& authentication()
 {
-    auto* const authentication = GameSession::Game ? service<Services::IAuthenticationService>() : nullptr;
+    auto* const authentication = Core::GameSession::Game ? service<Game::IAuthenticationService>() : nullptr;
     if (!authentication)
         throw Engine::Error(QStringLiteral("There is no authentication service"));
     return *authentication;
 }
 
-void UserRegistered(const Models::Auth::UserInfo& user, SignInProvider provider)
+void UserRegistered(const Game::UserInfo& user, SignInProvider provider)
 {
-    state().forgetLateAnswers();
-    SignInEvents::Registered().raise({user.PlayerId, user.Token, provider});
+    state().ForgetLateAnswers();
+    Core::SignInEvents::Registered().raise({user.PlayerId, user.Token, provider});
 }
 
-bool isUnknownPlayer(const Server::Response::IHttpResponse& response)
+bool isUnknownPlayer(const Server::IHttpResponse& response)
 {
     return response.StatusCode() == 401 || response.StatusCode() == 404;
 }
@@ -121,7 +123,7 @@ bool isUnknownPlayer(const Server::Response::IHttpResponse& response)
 // A refused token alone deletes nothing: whoever has not asked for his deletion is asked now.
 Engine::Task<bool> beginsAnew(Engine::CancellationToken token, ProviderController::LeavingQuestion leavesGuest)
 {
-    auto* const players = service<Services::IPlayerService>();
+    auto* const players = service<Game::IPlayerService>();
     if (!ProviderController::IsGuest() || !isUnknownPlayer(co_await players->GetPlayerProfileCompleted(token)))
         co_return false;
     co_return DeletionRequests::has(storedPlayer().Id) || (leavesGuest && co_await leavesGuest());
@@ -129,13 +131,13 @@ Engine::Task<bool> beginsAnew(Engine::CancellationToken token, ProviderControlle
 
 Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
 {
-    const Engine::Task<UserInfoResponse> registration = BackendCalls::once(
-        {GUEST}, [] { return authentication().RegisterGuest({}); }, BackendCalls::Keep::Success);
+    const Engine::Task<UserInfoResponse> registration = Core::BackendCalls::once(
+        {GUEST}, [] { return authentication().RegisterGuest({}); }, Core::BackendCalls::Keep::Success);
     const bool isAnswered =
         co_await Engine::endsWithin(registration, ProviderController::GUEST_PATIENCE_SECONDS, token);
     if (token.isCancelled() || !isAnswered)
-        co_return UserInfoResponse(Server::Response::NetworkErrorHttpResponse(QStringLiteral("Request timeout"), {}));
-    BackendCalls::forgetKept(GUEST);
+        co_return UserInfoResponse(Server::NetworkErrorHttpResponse(QStringLiteral("Request timeout"), {}));
+    Core::BackendCalls::forgetKept(GUEST);
     const UserInfoResponse response = registration.result();
     if (response.HasNoErrors()) {
         UserRegistered(*response.Content, SignInProvider::GUEST);
@@ -144,18 +146,18 @@ Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
     co_return response;
 }
 
-// Once another player's credentials are stored, a guest's game is lost. Who asked for his deletion has given it up.
+// Once another player's credentials are stored, a guest's game is lost. One that is to be deleted has been given up.
 Engine::Task<bool> staysGuest(AttemptPtr attempt, QString playerID)
 {
-    const GameSession::PlayerInfo guest = storedPlayer();
-    if (!ProviderController::IsGuest() || !guest.isComplete() || guest.Id == playerID
+    const Core::GameSession::PlayerInfo guest = storedPlayer();
+    if (!ProviderController::IsGuest() || !guest.IsComplete() || guest.Id == playerID
         || DeletionRequests::has(guest.Id))
         co_return false;
     const bool canAsk = attempt->leavesGuest && !attempt->cancellationToken.isCancelled();
     co_return !canAsk || !co_await attempt->leavesGuest();
 }
 
-Engine::Task<UserInfoResponse> RegisterAsProvider(ProviderSignInResult result, AttemptPtr attempt)
+Engine::Task<UserInfoResponse> RegisterAsProvider(Game::ProviderSignInResult result, AttemptPtr attempt)
 {
     const Engine::CancellationToken token = attempt->cancellationToken;
     const QString guestToken = ProviderController::IsGuest() ? storedPlayer().Token : QString();
@@ -164,7 +166,7 @@ Engine::Task<UserInfoResponse> RegisterAsProvider(ProviderSignInResult result, A
     if (!guestToken.isEmpty() && isUnknownPlayer(response))
         response = co_await authentication().RegisterWithProvider(token, result, {});
     if (response.HasNoErrors() && co_await staysGuest(attempt, response.Content->PlayerId)) {
-        IdentitySdk::instance().signOut();
+        IdentitySdk::Instance().SignOut();
         response.IsAborted = true;
     } else if (response.HasNoErrors()) {
         UserRegistered(*response.Content, result.SignInProvider);
@@ -187,14 +189,14 @@ Engine::Task<> answer(AttemptPtr attempt, Engine::Task<UserInfoResponse> registr
     }
 }
 
-Engine::Task<> signInLate(AttemptPtr attempt, ProviderSignInResult result)
+Engine::Task<> signInLate(AttemptPtr attempt, Game::ProviderSignInResult result)
 {
     const Running running(attempt);
     attempt->isReported = true;
     co_await answer(attempt, RegisterAsProvider(result, attempt));
 }
 
-bool isAwaitedLate(const ProviderSignInResult& result)
+bool isAwaitedLate(const Game::ProviderSignInResult& result)
 {
     const AttemptPtr& attempt = state().unanswered;
     return !state().running && attempt && result.Success && attempt->provider == result.SignInProvider
@@ -202,7 +204,7 @@ bool isAwaitedLate(const ProviderSignInResult& result)
 }
 
 // A provider may report more than once, and late. The first report of the running attempt counts.
-void OnLoggedInFromService(const ProviderSignInResult& result)
+void OnLoggedInFromService(const Game::ProviderSignInResult& result)
 {
     if (isAwaitedLate(result)) {
         signInLate(std::exchange(state().unanswered, nullptr), result);
@@ -210,23 +212,22 @@ void OnLoggedInFromService(const ProviderSignInResult& result)
     }
     const AttemptPtr attempt = state().running;
     if (!attempt || attempt->provider != result.SignInProvider || std::exchange(attempt->isReported, true)) {
-        Engine::Log::info(QStringLiteral("Nobody waits for the sign-in of {0}"),
-                          Engine::enumName(result.SignInProvider));
+        Engine::Log::info("Nobody waits for the sign-in of {0}", Engine::enumName(result.SignInProvider));
         return;
     }
     if (!result.Success)
-        Engine::Log::error(QStringLiteral("Social login not successful!"));
+        Engine::Log::error("Social login not successful!");
     answer(attempt, RegisterAsProvider(result, attempt));
 }
 
 // A player takes any time in the provider's own sheet; only the time that the game is in front counts.
 Engine::Task<> giveUpWhenSilent(AttemptPtr attempt)
 {
-    const Engine::Ref<Services::FocusTeller> focus = Engine::Scene::instance().add(new Services::FocusTeller, nullptr);
+    const Engine::Ref<Core::FocusTeller> focus = Engine::Scene::instance().add(new Core::FocusTeller, nullptr);
     const auto isAwaited = [&] { return state().running == attempt && !attempt->isReported; };
     for (int seconds = 0; seconds < ProviderController::PROVIDER_PATIENCE_SECONDS && isAwaited();) {
         co_await Engine::delay(1);
-        seconds = focus && focus->hasLeft() ? 0 : seconds + 1;
+        seconds = focus && focus->HasLeft() ? 0 : seconds + 1;
     }
     if (focus)
         focus->destroy();
@@ -237,9 +238,9 @@ Engine::Task<> giveUpWhenSilent(AttemptPtr attempt)
     OnLoggedInFromService({false, {}, attempt->provider, QStringLiteral("SignIn failed, there was no answer")});
 }
 
-const Engine::Action<const ProviderSignInResult&>& reportHandler()
+const Engine::Action<const Game::ProviderSignInResult&>& reportHandler()
 {
-    static const Engine::Action<const ProviderSignInResult&> handler(OnLoggedInFromService);
+    static const Engine::Action<const Game::ProviderSignInResult&> handler(OnLoggedInFromService);
     return handler;
 }
 
@@ -247,23 +248,24 @@ const Engine::Action<const ProviderSignInResult&>& reportHandler()
 
 void ProviderController::Initialize()
 {
-    state().forgetLateAnswers();
+    state().ForgetLateAnswers();
     InitAvailableProviders();
     ServiceProvider::OnSignedIn().add(reportHandler());
-    GameSession::signOutOfProvider = SignOut;
+    Core::GameSession::signOutOfProvider = SignOut;
 }
 
 void ProviderController::Destroy()
 {
     ServiceProvider::OnSignedIn().remove(reportHandler());
-    GameSession::signOutOfProvider = nullptr;
+    Core::GameSession::signOutOfProvider = nullptr;
 }
 
-bool ProviderController::IsPlayerRegistered() { return storedPlayer().isComplete(); }
+bool ProviderController::IsPlayerRegistered() { return storedPlayer().IsComplete(); }
 
 bool ProviderController::IsGuest()
 {
-    return (BackendEnvironmentInterpreter::IsStaging() ? SettingsKey::STG_IS_GUEST_KEY : SettingsKey::IS_GUEST_KEY)
+    return (Core::BackendEnvironmentInterpreter::IsStaging() ? SettingsKey::STG_IS_GUEST_KEY
+                                                             : SettingsKey::IS_GUEST_KEY)
         .GetValue(false);
 }
 
@@ -272,7 +274,7 @@ ProviderController::SignIn(Engine::CancellationToken token, SignInProvider provi
 {
     if (IsPlayerRegistered()
         && (!IsGuest() || (provider == SignInProvider::GUEST && !co_await beginsAnew(token, leavesGuest)))) {
-        const GameSession::PlayerInfo player = storedPlayer();
+        const Core::GameSession::PlayerInfo player = storedPlayer();
         co_return AuthenticationResponseHandler::HandleProviderIsLogged(player.Id, player.Token);
     }
     if (state().running)
@@ -298,6 +300,8 @@ ProviderController::SignIn(Engine::CancellationToken token, SignInProvider provi
 void ProviderController::SignOut()
 {
     if (!IsGuest())
-        IdentitySdk::instance().signOut();
-    SignInEvents::SignedOut().raise();
+        IdentitySdk::Instance().SignOut();
+    Core::SignInEvents::SignedOut().raise();
 }
+
+}  // namespace Account

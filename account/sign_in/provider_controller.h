@@ -6,6 +6,8 @@
 #include <functional>
 #include <optional>
 
+namespace Account {
+
 // The one entry to signing in. Stored credentials are used again; otherwise the asked provider, or a new guest, is
 // registered, and the session has credentials and headers before SignIn() returns. Main thread only.
 //
@@ -33,8 +35,10 @@ public:
     static bool IsPlayerRegistered();
     static bool IsGuest();
     // Without a question a guest stays one, and then there is no result.
-    static Engine::Task<std::optional<Services::UserInfoResponse>>
-    SignIn(Engine::CancellationToken token, Config::SignInProvider provider, LeavingQuestion leavesGuest = {});
+    static Engine::Task<std::optional<Game::UserInfoResponse>>
+    SignIn(Engine::CancellationToken token, Core::SignInProvider provider, LeavingQuestion leavesGuest = {});
     // For the session, which ends the program after it.
     static void SignOut();
 };
+
+}  // namespace Account

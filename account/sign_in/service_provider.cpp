@@ -3,9 +3,11 @@
 #include "engine/text/enum_names.h"
 #include "engine/text/logging.h"
 
-Engine::Event<const ProviderSignInResult&>& ServiceProvider::OnSignedIn()
+namespace Account {
+
+Engine::Event<const Game::ProviderSignInResult&>& ServiceProvider::OnSignedIn()
 {
-    static Engine::Event<const ProviderSignInResult&> event;
+    static Engine::Event<const Game::ProviderSignInResult&> event;
     return event;
 }
 
@@ -14,7 +16,7 @@ QString ServiceProvider::name() const { return Engine::enumName(signInProviderTy
 bool ServiceProvider::isReady() const
 {
     if (!isInitialized)
-        Engine::Log::info(QStringLiteral("You are trying to sign in via {0}, but it's not initialized!"), name());
+        Engine::Log::info("You are trying to sign in via {0}, but it's not initialized!", name());
     return isInitialized;
 }
 
@@ -23,3 +25,5 @@ void GuestSignInProvider::Initialize(std::function<void()> callback)
     isInitialized = true;
     callback();
 }
+
+}  // namespace Account

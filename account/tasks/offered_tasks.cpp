@@ -9,21 +9,21 @@
 #include "platform/remote/remote_config_handler.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI {
+namespace Account {
 
-using RemoteKey = Config::RemoteConfigKey;
+using RemoteKey = Core::RemoteConfigKey;
 
-void OfferedTasks::follow(const Engine::Owner* view, const Engine::Action<>& show)
+void OfferedTasks::Follow(const Engine::Owner* view, const Engine::Action<>& show)
 {
     m_areForBeginners = false;
     m_challenges.reset();
     bool hasQuest = false;
-    RemoteConfigHandler::GetValue(RemoteKey::BEGINNER_TASKS(), hasQuest);
+    Platform::RemoteConfigHandler::GetValue(RemoteKey::BEGINNER_TASKS(), hasQuest);
     if (!hasQuest)
         return followChallenges(view, show);
-    m_questNews = service<Services::IQuestsService>()
+    m_questNews = service<Game::IQuestsService>()
                       ->Quests()
-                      .subscribe([this, view, show](const Models::Quests::BeginnerTask& tasks) {
+                      .subscribe([this, view, show](const Game::BeginnerTask& tasks) {
                           m_areForBeginners = tasks.Beginner && !tasks.Beginner->State.Claimed;
                           m_areForBeginners ? show() : followChallenges(view, show);
                       })
@@ -33,10 +33,10 @@ void OfferedTasks::follow(const Engine::Owner* view, const Engine::Action<>& sho
 void OfferedTasks::followChallenges(const Engine::Owner* view, const Engine::Action<>& show)
 {
     bool areOn = false;
-    RemoteConfigHandler::GetValue(RemoteKey::DAILY_TASKS(), areOn);
+    Platform::RemoteConfigHandler::GetValue(RemoteKey::DAILY_TASKS(), areOn);
     if (!areOn)
         return show();
-    m_challengesNews = service<Services::QuestsChallenges::IQuestsChallengesService>()
+    m_challengesNews = service<Game::IQuestsChallengesService>()
                            ->Challenges()
                            .subscribe([this, show](const auto& challenges) {
                                m_challenges = challenges;
@@ -45,13 +45,14 @@ void OfferedTasks::followChallenges(const Engine::Owner* view, const Engine::Act
                            .untilHidden(view);
 }
 
-void OfferedTasks::open(const QString& event, const ScreenPayloadPtr& payload) const
+void OfferedTasks::Open(const QString& event, const Game::ScreenPayloadPtr& payload) const
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(event, {{AnalyticsLogger::EventParams::TASKS_TYPE,
                                        m_areForBeginners ? QStringLiteral("beginner") : QStringLiteral("daily")}});
-    ScreensController::Instance()->OpenScreen(
-        m_areForBeginners ? ScreenIdentifier::QuestsScreen : ScreenIdentifier::QuestsTabsScreen, payload, false);
+    UI::ScreensController::Instance()->OpenScreen(m_areForBeginners ? Game::ScreenIdentifier::QuestsScreen
+                                                                    : Game::ScreenIdentifier::QuestsTabsScreen,
+                                                  payload, false);
 }
 
-}  // namespace UI
+}  // namespace Account

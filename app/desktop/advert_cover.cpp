@@ -9,9 +9,11 @@
 
 #include <limits>
 
+namespace App {
+
 AdvertCover::AdvertCover()
 {
-    AdSdk& adverts = AdSdk::instance();
+    Platform::AdSdk& adverts = Platform::AdSdk::Instance();
     adverts.RewardedStarted.add({this, &AdvertCover::show});
     adverts.RewardedClosed.add({this, &AdvertCover::hide});
     adverts.InterstitialOpened.add({this, &AdvertCover::show});
@@ -28,16 +30,16 @@ void AdvertCover::show()
     page->setOrder(std::numeric_limits<short>::max());
     m_page = scene.add(page, nullptr);
 
-    auto* const ground = scene.add(new UI::Styles::StyledPanel, page);
+    auto* const ground = scene.add(new UI::StyledPanel, page);
     ground->setStretched(true);
-    ground->SetStyle(Config::UI::ColorStyleID::Ink);
+    ground->SetStyle(Core::ColorStyleID::Ink);
 
-    auto* const notice = new UI::LocaleSystem::TranslatableText;
+    auto* const notice = new UI::TranslatableText;
     notice->setStretched(true);
     notice->setMargin(120);
     notice->setAlign(Engine::Label::Center);
     notice->SetKey(QStringLiteral("advert_placeholder"));
-    scene.add(notice, page)->setNamedStyle(UI::Styles::TextStyle::HeadingOnDark);
+    scene.add(notice, page)->SetNamedStyle(UI::TextStyle::HeadingOnDark);
 
     const auto place = [](Engine::Button* close) {
         close->setObjectName(QStringLiteral("closeAdvert"));
@@ -49,7 +51,7 @@ void AdvertCover::show()
     scene
         .copy<Engine::Button>(QUrl(QStringLiteral("qrc:/qt/qml/UI/Layouts/RoundButton.qml")), page,
                               Engine::Scene::As::LastChild, place)
-        ->onClick.add([] { AdSdk::instance().close(); });
+        ->onClick.add([] { Platform::AdSdk::Instance().Close(); });
 }
 
 void AdvertCover::hide()
@@ -57,3 +59,5 @@ void AdvertCover::hide()
     if (m_page)
         m_page->destroy();
 }
+
+}  // namespace App

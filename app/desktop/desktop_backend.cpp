@@ -8,6 +8,8 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
+namespace App {
+
 QString shippedBundles() { return Engine::Folders::shipped() + QStringLiteral("/Bundles"); }
 
 DesktopBackend::DesktopBackend()
@@ -21,7 +23,11 @@ DesktopBackend::DesktopBackend()
     });
 }
 
-DesktopBackend::~DesktopBackend() = default;
+}  // namespace App
+
+App::DesktopBackend::~DesktopBackend() = default;
+
+namespace App {
 
 std::optional<QMap<QString, QString>> readBackend(const QString& name)
 {
@@ -37,3 +43,5 @@ std::optional<QMap<QString, QString>> readBackend(const QString& name)
         addresses[address.key()] = address->toString();
     return addresses;
 }
+
+}  // namespace App

@@ -1,6 +1,8 @@
 #pragma once
 #include "sandbox/sandbox_server.h"
 
+namespace App {
+
 // The artwork that the program ships; the sandbox offers the same for download.
 QString shippedBundles();
 
@@ -9,7 +11,7 @@ class DesktopBackend {
 public:
     DesktopBackend();
     ~DesktopBackend();
-    QMap<QString, QString> addresses() const { return m_server->addresses(); }
+    QMap<QString, QString> Addresses() const { return m_server->addresses(); }
 
 private:
     std::shared_ptr<Sandbox::Server> m_server;
@@ -17,3 +19,5 @@ private:
 
 // The addresses of a deployment: a JSON object from a service's name to its address. Nothing when it is none.
 std::optional<QMap<QString, QString>> readBackend(const QString& file);
+
+}  // namespace App

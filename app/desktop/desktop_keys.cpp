@@ -12,6 +12,8 @@
 #include <QKeyEvent>
 #include <QWindow>
 
+namespace App {
+
 namespace {
 
 const QString SKIPPED_HOURS = QStringLiteral("DESKTOP_SKIPPED_HOURS");
@@ -51,7 +53,7 @@ bool DesktopKeys::eventFilter(QObject*, QEvent* event)
 
 void DesktopKeys::walk(float frameTime)
 {
-    using Utlis::GPSMock::GPSMockServiceHelper;
+    using Map::GPSMockServiceHelper;
     m_walked += GPSMockServiceHelper::ArrowKeys() * frameTime;
     m_sinceFix += frameTime;
     if (m_walked.isNull() || m_sinceFix < GPSMockServiceHelper::SECONDS_BETWEEN_MOVEMENTS / 2)
@@ -70,3 +72,5 @@ void DesktopKeys::skipAnHour()
     Engine::Clock::instance().advance(std::chrono::hours(1));
     Engine::MainLoop::instance().after(0.1, [] { Engine::Scene::instance().setFocused(true); });
 }
+
+}  // namespace App

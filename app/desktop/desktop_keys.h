@@ -6,6 +6,8 @@
 
 class QWindow;
 
+namespace App {
+
 // What a desktop has in place of legs and patience: the arrow keys walk in every pose, and against the sandbox F2
 // skips an hour. Skipped hours are kept, so that the sandbox's time never goes back. The map's letters work on
 // keyboards of every alphabet.
@@ -24,3 +26,5 @@ private:
     QPointF m_walked;  // seconds to the east and to the north that the receiver has not told yet
     double m_sinceFix = 0;
 };
+
+}  // namespace App

@@ -7,6 +7,8 @@
 #include <sys/file.h>
 #include <unistd.h>
 
+namespace App {
+
 FolderLock::FolderLock(const QString& folder)
 {
     const QByteArray name = QFile::encodeName(folder + "/running.lock");
@@ -23,3 +25,5 @@ FolderLock::~FolderLock()
     if (m_file >= 0)
         ::close(m_file);
 }
+
+}  // namespace App

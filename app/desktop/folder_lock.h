@@ -1,6 +1,8 @@
 #pragma once
 #include <QString>
 
+namespace App {
+
 // Keeps a second game off a data folder. The system gives the lock up when its holder is gone, however that ended, so
 // nothing is ever left over.
 class FolderLock {
@@ -11,12 +13,14 @@ public:
     FolderLock& operator=(const FolderLock&) = delete;
 
     // A living process has it.
-    bool isTaken() const { return m_isTaken; }
+    bool IsTaken() const { return m_isTaken; }
     // Why nobody can lock this folder, as on a full or read-only disk; else empty. The game does without.
-    const QString& error() const { return m_error; }
+    const QString& Error() const { return m_error; }
 
 private:
     int m_file = -1;
     bool m_isTaken = false;
     QString m_error;
 };
+
+}  // namespace App

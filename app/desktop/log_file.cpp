@@ -4,6 +4,8 @@
 
 #include <cstdio>
 
+namespace App {
+
 namespace {
 
 // Never closed: messages come until the very end of the program.
@@ -28,3 +30,5 @@ void logToFile(const QString& name)
     qSetMessagePattern("%{time hh:mm:ss.zzz} %{type}: %{message}");
     qInstallMessageHandler(writeToLogFile);
 }
+
+}  // namespace App

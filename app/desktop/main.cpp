@@ -27,7 +27,9 @@
 #include <malloc.h>
 
 // That of a phone, or less where the display has no room for it.
-static QSize sizeOfWindow()
+namespace {
+
+QSize sizeOfWindow()
 {
     constexpr int FRAME = 40;  // its title bar
     const QSize size(480, 960);
@@ -35,11 +37,13 @@ static QSize sizeOfWindow()
     return room < size.height() ? size.scaled(size.width(), room, Qt::KeepAspectRatio) : size;
 }
 
+}  // namespace
+
 int main(int argc, char** argv)
 {
-    const Options options = Options::fromArguments(QStringList(argv, argv + argc));
+    const App::Options options = App::Options::FromArguments(QStringList(argv, argv + argc));
     if (options.headless)
-        return ScriptPlayer::main(options, argv);
+        return App::ScriptPlayer::Main(options, argv);
 
     // Pictures go back to the system when they are freed. By itself the C library soon takes them from the heap, whose
     // holes then grow with every screen.
@@ -49,7 +53,7 @@ int main(int argc, char** argv)
     // Qt would read --platform as its own.
     int nameOnly = 1;
     QGuiApplication application(nameOnly, argv);
-    QGuiApplication::setApplicationName(Client::NAME);  // names the folders
+    QGuiApplication::setApplicationName(App::Client::NAME);  // names the folders
     // Qt's software renderer, which a session may ask for, draws no shapes and leaves the window empty.
     QQuickWindow::setSceneGraphBackend("rhi");
     const bool scripted = !options.driver.isEmpty();
@@ -63,11 +67,11 @@ int main(int argc, char** argv)
     const QString data =
         options.data.isEmpty() ? QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation) : options.data;
     QDir().mkpath(data);
-    const FolderLock lock(data);
-    if (lock.isTaken())
-        return refuse("The game is running already on " + data
-                          + ". End it, or give this one a folder of its own with --data.",
-                      !scripted);
+    const App::FolderLock lock(data);
+    if (lock.IsTaken())
+        return App::refuse("The game is running already on " + data
+                               + ". End it, or give this one a folder of its own with --data.",
+                           !scripted);
     if (options.data.isEmpty())
         Engine::Folders::useSystem();
     else
@@ -75,38 +79,39 @@ int main(int argc, char** argv)
 
     // A script reads the log as it is printed.
     if (!scripted && !options.logToTerminal)
-        logToFile(Engine::Folders::persistentData() + "/log.txt");
-    if (!lock.error().isEmpty())
-        qWarning("Cannot lock the data folder, so a second game could use it, too: %s", qUtf8Printable(lock.error()));
+        App::logToFile(Engine::Folders::persistentData() + "/log.txt");
+    if (!lock.Error().isEmpty())
+        qWarning("Cannot lock the data folder, so a second game could use it, too: %s", qUtf8Printable(lock.Error()));
 
-    std::optional<DesktopBackend> sandbox;
+    std::optional<App::DesktopBackend> sandbox;
     if (options.backend.isEmpty())
         sandbox.emplace();
-    const auto addresses = sandbox ? sandbox->addresses() : readBackend(options.backend);
+    const auto addresses = sandbox ? sandbox->Addresses() : App::readBackend(options.backend);
     if (!addresses)
-        return refuse(options.backend + ": no JSON object with the backend's addresses", !scripted);
+        return App::refuse(options.backend + ": no JSON object with the backend's addresses", !scripted);
     Engine::Launch::current().backend = *addresses;
     if (!options.tiles.isEmpty())
         Engine::Launch::current().backend["TILE_ADDRESS"] = options.tiles;
 
-    Client client(options.size.isEmpty() ? sizeOfWindow() : options.size / application.devicePixelRatio());
+    App::Client client(options.size.isEmpty() ? sizeOfWindow() : options.size / application.devicePixelRatio());
     // Qt would end the program without a word on the terminal.
     const auto refuseToDraw = [](QQuickWindow::SceneGraphError, const QString& reason) {
-        QCoreApplication::exit(refuse("The game needs OpenGL, which this display does not offer. " + reason, false));
+        QCoreApplication::exit(
+            App::refuse("The game needs OpenGL, which this display does not offer. " + reason, false));
     };
-    QObject::connect(&client.window(), &QQuickWindow::sceneGraphError, &application, refuseToDraw,
+    QObject::connect(&client.GetWindow(), &QQuickWindow::sceneGraphError, &application, refuseToDraw,
                      Qt::QueuedConnection);
-    AdvertCover adverts;
-    const DesktopKeys keys(client.window(), sandbox.has_value());
+    App::AdvertCover adverts;
+    const App::DesktopKeys keys(client.GetWindow(), sandbox.has_value());
     if (options.gallery)
-        Gallery::replaceScreens();
+        App::replaceScreens();
     if (!scripted)
-        return client.play();
-    Engine::ScreenFacts::instance().follow(&client.window());
+        return client.Play();
+    Engine::ScreenFacts::instance().follow(&client.GetWindow());
     if (!options.language.isEmpty())
-        Wording::readAsEnglish();
+        App::Wording::readAsEnglish();
     Engine::addDeviceOrders();
-    addPhoneOrders();
-    const RemoteControl remoteControl(client.window(), options.driver);
-    return client.run();
+    Platform::addPhoneOrders();
+    const App::RemoteControl remoteControl(client.GetWindow(), options.driver);
+    return client.Run();
 }

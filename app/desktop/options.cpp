@@ -6,6 +6,8 @@
 
 #include <cstdio>
 
+namespace App {
+
 namespace {
 
 [[noreturn]] void refuse(const QString& text)
@@ -25,7 +27,7 @@ QSize readSize(const QString& text)
 
 }  // namespace
 
-Options Options::fromArguments(const QStringList& arguments)
+Options Options::FromArguments(const QStringList& arguments)
 {
     QCommandLineParser parser;
     parser.setApplicationDescription("A game of property in the real world.");
@@ -84,7 +86,7 @@ Options Options::fromArguments(const QStringList& arguments)
     return options;
 }
 
-QStringList Options::toArguments() const
+QStringList Options::ToArguments() const
 {
     QStringList arguments{"--platform", platform};
     if (gallery)
@@ -101,3 +103,5 @@ QStringList Options::toArguments() const
         arguments += {"--size", QString("%1x%2").arg(size.width()).arg(size.height())};
     return arguments;
 }
+
+}  // namespace App

@@ -3,6 +3,8 @@
 #include <QString>
 #include <QStringList>
 
+namespace App {
+
 // What the command line asks for.
 struct Options {
     bool gallery = false;
@@ -21,7 +23,9 @@ struct Options {
     QString driver;  // the socket of the script that drives this process
 
     // Prints help or what is wrong, and ends the program with it.
-    static Options fromArguments(const QStringList& arguments);
+    static Options FromArguments(const QStringList& arguments);
     // What a program needs to be told to be started alike.
-    QStringList toArguments() const;
+    QStringList ToArguments() const;
 };
+
+}  // namespace App

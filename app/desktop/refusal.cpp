@@ -10,6 +10,8 @@
 
 #include <cstdio>
 
+namespace App {
+
 int refuse(const QString& reason, bool inWindow)
 {
     constexpr int REFUSED = 2;
@@ -25,10 +27,12 @@ int refuse(const QString& reason, bool inWindow)
     notice->setMargin(96);
     notice->setAlign(Engine::Label::Center);
     notice->setVerticalAlign(Engine::Label::Middle);
-    scene.add(notice, page)->setNamedStyle(UI::Styles::TextStyle::Heading);
-    notice->setOutsideText(reason);
-    client.window().show();
+    scene.add(notice, page)->SetNamedStyle(UI::TextStyle::Heading);
+    notice->SetOutsideText(reason);
+    client.GetWindow().show();
     const FrameTimer frames;
     QGuiApplication::exec();
     return REFUSED;
 }
+
+}  // namespace App

@@ -9,11 +9,11 @@
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace Gallery {
+namespace App {
 
-void replaceScreens() { Configs::addFolder(QStringLiteral(":/Gallery")); }
+void replaceScreens() { Engine::Configs::addFolder(QStringLiteral(":/Gallery")); }
 
-void EntranceScreen::OnEnter(const ScreenPayloadPtr& payload)
+void EntranceScreen::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     load();
@@ -21,14 +21,14 @@ void EntranceScreen::OnEnter(const ScreenPayloadPtr& payload)
 
 Engine::Task<> EntranceScreen::load()
 {
-    co_await UI::LocaleSystem::LocalizationManager::Init();
-    std::ignore = co_await service<Services::IConfigsService>()->GetConfigs(CTS().token());
-    UI::Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::DashboardScreen);
-    if (const auto* const bar = Engine::Scene::instance().find<UI::Common::NavigationBar>()) {
+    co_await UI::LocalizationManager::Init();
+    std::ignore = co_await service<Core::IConfigsService>()->GetConfigs(CTS().token());
+    UI::FilteringOptionsController::initialize();
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::DashboardScreen);
+    if (const auto* const bar = Engine::Scene::instance().find<UI::NavigationBar>()) {
         for (const auto* const place : {bar->portfolioButton, bar->dashboardButton})
             place->get<Engine::Button>()->setInteractable(true);
     }
 }
 
-}  // namespace Gallery
+}  // namespace App

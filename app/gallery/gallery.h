@@ -5,33 +5,33 @@
 
 // The gallery starts as the game does, with the same services, navigator and artwork. Only its screens and sheets are
 // its own: they take the identifiers of some of the game's.
-namespace Gallery {
+namespace App {
 
 // Before the first scene.
 void replaceScreens();
 
 // Gets texts and the game's configuration, and leads on.
-class EntranceScreen : public UI::Screens::ScreenCanvas {
+class EntranceScreen : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::LoadingScreen; }
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    int Identifier() const override { return Game::ScreenIdentifier::LoadingScreen; }
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
 
 private:
     Engine::Task<> load();
 };
 
 // The tabs with the samples.
-class PagesScreen : public UI::Screens::ScreenCanvas {
+class PagesScreen : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::DashboardScreen; }
+    int Identifier() const override { return Game::ScreenIdentifier::DashboardScreen; }
 };
 
-}  // namespace Gallery
+}  // namespace App

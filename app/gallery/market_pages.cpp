@@ -7,12 +7,12 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace Gallery {
+namespace App {
 
 void MarketPageScreen::OnBackButtonPress()
 {
-    if (ScreensController::Instance()->OpenFlyouts().empty())
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::DashboardScreen);
+    if (UI::ScreensController::Instance()->OpenFlyouts().empty())
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::DashboardScreen);
 }
 
 void MarketOpener::onCreated()
@@ -23,12 +23,12 @@ void MarketOpener::onCreated()
 
 Engine::Task<> MarketOpener::open()
 {
-    const UI::Buttons::BusyButton busy(get<Engine::Button>());
-    if (service<Services::IPlayerService>()->CurrentPlayerID().isEmpty())
-        co_await ProviderController::SignIn({}, Config::SignInProvider::GUEST);
+    const UI::BusyButton busy(get<Engine::Button>());
+    if (service<Game::IPlayerService>()->CurrentPlayerID().isEmpty())
+        co_await Account::ProviderController::SignIn({}, Core::SignInProvider::GUEST);
     // The sandbox holds its auctions around the place that was last asked about.
-    std::ignore = co_await service<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {});
-    ScreensController::Instance()->OpenScreen(opens);
+    std::ignore = co_await service<Game::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {});
+    UI::ScreensController::Instance()->OpenScreen(opens);
 }
 
-}  // namespace Gallery
+}  // namespace App

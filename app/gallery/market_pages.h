@@ -4,15 +4,18 @@
 #include "ui/navigation/screen/screen_canvas.h"
 
 // The messages and the auctions page, to which the game has no way. They show what the sandbox has for a guest.
-namespace Gallery {
+namespace App {
 
-class MarketPageScreen : public UI::Screens::ScreenCanvas {
+class MarketPageScreen : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Page page MEMBER page FINAL)
 
 public:
-    enum Page { Messages = UI::ScreenIdentifier::RankingScreen, Auctions = UI::ScreenIdentifier::MarketplaceScreen };
+    enum Page {
+        Messages = Game::ScreenIdentifier::RankingScreen,
+        Auctions = Game::ScreenIdentifier::MarketplaceScreen
+    };
     Q_ENUM(Page)
 
     using ScreenCanvas::ScreenCanvas;
@@ -27,7 +30,7 @@ private:
 class MarketOpener : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(Gallery::MarketPageScreen::Page opens MEMBER opens FINAL)
+    Q_PROPERTY(App::MarketPageScreen::Page opens MEMBER opens FINAL)
 
 public:
     using Behaviour::Behaviour;
@@ -41,4 +44,4 @@ private:
     MarketPageScreen::Page opens = MarketPageScreen::Messages;
 };
 
-}  // namespace Gallery
+}  // namespace App

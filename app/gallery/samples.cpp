@@ -21,15 +21,13 @@
 #include "ui/popups/tip_popup.h"
 #include "ui/text/string_utils.h"
 
-using namespace UI::Popups;
-using UI::PopupIdentifier;
-using UI::LocaleSystem::LocalizationManager;
-namespace StringUtils = UI::Utils::StringUtils;
+using Game::PopupIdentifier;
+using UI::LocalizationManager;
 
-namespace Gallery {
+namespace App {
 namespace {
 
-std::vector<UI::PremiumVenueIconPayload> premiumVenues()
+std::vector<Game::PremiumVenueIconPayload> premiumVenues()
 {
     return {{.CategoryID = "category.nftTrainStationPremium", .Tier = 1, .Shares = 120},
             {.CategoryID = "category.nftHqPremium", .Tier = 2, .Shares = 8},
@@ -50,26 +48,25 @@ void Sample::onStarted()
     Behaviour::onStarted();
     switch (m_kind) {
     case Discount:
-        ::Utils::Extensions::ButtonExtensions::SetDiscount(get<Engine::Button>(), StringUtils::IconCoins, 100, 80,
-                                                           true);
+        Core::ButtonExtensions::setDiscount(get<Engine::Button>(), UI::StringUtils::IconCoins, 100, 80, true);
         break;
     case Advert:
-        get<UI::Buttons::AdButton>()->Initialize({{"FreeCoins"}, "action_claim", {}});
+        get<UI::AdButton>()->Initialize({{"FreeCoins"}, "action_claim", {}});
         break;
     case Amounts:
-        for (const auto* const value : getAllBelow<UI::Buttons::BarButton>())
+        for (const auto* const value : getAllBelow<UI::BarButton>())
             value->text->setText("1,250");
         break;
     case Price:
-        get<UI::Widget::PriceInputWithButtons>()->SetValueLimits(100, 1'000'000, 2500);
+        get<UI::PriceInputWithButtons>()->SetValueLimits(100, 1'000'000, 2500);
         break;
     case Currencies:
         get<Engine::Label>()->setText(QStringLiteral("%1 120     %2 4,500     %3 35     %4 8")
-                                          .arg(StringUtils::IconShares, StringUtils::IconCash, StringUtils::IconCoins,
-                                               StringUtils::IconInfluence));
+                                          .arg(UI::StringUtils::IconShares, UI::StringUtils::IconCash,
+                                               UI::StringUtils::IconCoins, UI::StringUtils::IconInfluence));
         break;
     case TypedName:
-        get<UI::EmojiExtendedText>()->setOutsideText("A player's name: <b>Ada</b> 🎉");
+        get<UI::EmojiExtendedText>()->SetOutsideText("A player's name: <b>Ada</b> 🎉");
         break;
     }
 }
@@ -78,8 +75,7 @@ void AvatarSample::onStarted()
 {
     Behaviour::onStarted();
     const QString address = Engine::Launch::current().backend.value("PICTURES") + "/tarvenor-go/avatars/%1.png";
-    get<UI::Widget::Avatars::PlayerAvatar>()->LoadAvatar(m_face.isEmpty() ? QString() : address.arg(m_face), {},
-                                                         m_level);
+    get<UI::PlayerAvatar>()->LoadAvatar(m_face.isEmpty() ? QString() : address.arg(m_face), {}, m_level);
 }
 
 IconGrid::IconGrid()
@@ -93,14 +89,14 @@ void IconGrid::onCreated()
 {
     GridGroup::onCreated();
     Engine::Scene& scene = Engine::Scene::instance();
-    if (scene.sample<UI::IPremiumVenueIcon>(icon)) {
-        for (const UI::PremiumVenueIconPayload& payload : premiumVenues())
-            scene.copy<UI::IPremiumVenueIcon>(icon, this)->Setup(payload);
+    if (scene.sample<Game::IPremiumVenueIcon>(icon)) {
+        for (const Game::PremiumVenueIconPayload& payload : premiumVenues())
+            scene.copy<Game::IPremiumVenueIcon>(icon, this)->Setup(payload);
         return;
     }
-    const qsizetype all = GameSession::configs().GetConfig<Config::VenueIconsConfig>()->CategoryToIcon().size();
+    const qsizetype all = Core::GameSession::Configs().GetConfig<Core::VenueIconsConfig>()->CategoryToIcon().size();
     for (const auto& venue : sampleVenues(m_most > 0 ? m_most : int(all)))
-        scene.copy<UI::IVenueIcon>(icon, this)->Setup(venue->icon);
+        scene.copy<Game::IVenueIcon>(icon, this)->Setup(venue->icon);
 }
 
 void Opener::onCreated()
@@ -111,34 +107,34 @@ void Opener::onCreated()
 
 void Opener::open()
 {
-    ScreensController& navigator = *ScreensController::Instance();
+    UI::ScreensController& navigator = *UI::ScreensController::Instance();
     const QString hint = "collection_offer_locked_label";
     switch (m_target) {
     case Venues:
-        navigator.EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout);
+        navigator.EnqueueFlyout(Game::FlyoutIdentifier::PortfolioListFlyout);
         break;
     case Content: {
-        const auto close = [](UI::Widget::Popup* popup) { popup->Close(); };
-        const std::vector<ContentPopup::Payload::ButtonData> buttons{{"Later", close}, {"Fine", close}};
+        const auto close = [](UI::Popup* popup) { popup->Close(); };
+        const std::vector<UI::ContentPopup::Payload::ButtonData> buttons{{"Later", close}, {"Fine", close}};
         navigator.EnqueuePopup(PopupIdentifier::ContentPopup,
-                               std::make_shared<ContentPopup::Payload>(m_content, buttons, true));
+                               std::make_shared<UI::ContentPopup::Payload>(m_content, buttons, true));
         break;
     }
     case RateUs:
         navigator.EnqueuePopup(PopupIdentifier::RateUsPopup);
         break;
     case Toast:
-        navigator.EnqueueToast(PopupIdentifier::Toast, std::make_shared<UI::Widget::Toast::Payload>(hint, true));
+        navigator.EnqueueToast(PopupIdentifier::Toast, std::make_shared<UI::Toast::Payload>(hint, true));
         break;
     case Tip:
-        navigator.EnqueuePopup(PopupIdentifier::TipPopup,
-                               std::make_shared<TipPopup::Payload>(hint, object(), QSizeF(560, 170), QPointF(0, 170)));
+        navigator.EnqueuePopup(PopupIdentifier::TipPopup, std::make_shared<UI::TipPopup::Payload>(
+                                                              hint, object(), QSizeF(560, 170), QPointF(0, 170)));
         break;
     case Burst: {
-        const auto& particles = *Particles::UIParticleController::OfSession;
-        const auto type = Particles::ParticleType::CashCollectedDynamic;
+        const auto& particles = *UI::Particles::UIParticleController::OfSession;
+        const auto type = Core::Particles::ParticleType::CashCollectedDynamic;
         const QPointF end = particles.Positions.at(type)->screenPosition();
-        particles.ExecuteParticle(type, std::make_shared<Particles::Templates::DynamicParticle>(screenPosition(), end));
+        particles.ExecuteParticle(type, std::make_shared<UI::DynamicParticle>(screenPosition(), end));
         break;
     }
     }
@@ -158,4 +154,4 @@ void LanguageChoice::choose()
     }
 }
 
-}  // namespace Gallery
+}  // namespace App

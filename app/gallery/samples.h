@@ -4,7 +4,7 @@
 #include "ui/widgets/expander.h"
 
 // What features would do with the parts of the interface, in the fewest lines.
-namespace Gallery {
+namespace App {
 
 // Fills the object in whose `components` it stands.
 class Sample : public Engine::Behaviour {
@@ -91,26 +91,26 @@ private:
     QString m_code;
 };
 
-class Section : public UI::Widget::Expander::SingleButtonExpander {
+class Section : public UI::SingleButtonExpander {
     Q_OBJECT
     QML_ELEMENT
 
 protected:
-    void Expand() override { ExpandTween(this); }
-    void Collapse() override { CollapseTween(this); }
+    void expand() override { expandTween(this); }
+    void collapse() override { collapseTween(this); }
 };
 
-class TransactionPage : public UI::Flyout::TransactionContent {
+class TransactionPage : public UI::TransactionContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, doneButton)
 
 public:
-    void Initialize(const std::shared_ptr<UI::Flyout::ITransactionPayload>&) override {}
+    void Initialize(const std::shared_ptr<Game::ITransactionPayload>&) override {}
     void OnOpened() override
     {
         doneButton->onClick.add([this] { OnTrasnactionComplete.raise(); });
     }
 };
 
-}  // namespace Gallery
+}  // namespace App

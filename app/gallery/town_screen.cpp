@@ -12,7 +12,7 @@
 #include <cmath>
 #include <numbers>
 
-namespace Gallery {
+namespace App {
 namespace {
 
 constexpr float DISTANCE = 260;        // of the camera from the ground that it looks at
@@ -29,11 +29,11 @@ void TownScreen::onCreated()
     widgetsButton->onClick.add({this, &TownScreen::openWidgets});
 }
 
-void TownScreen::OnEnter(const ScreenPayloadPtr& payload)
+void TownScreen::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     if (!town->isInitialized()) {
-        const QString address = GameSession::configs().GetConfig<Config::MapConfig>()->tileAddress;
+        const QString address = Core::GameSession::Configs().GetConfig<Core::MapConfig>()->tileAddress;
         town->setSource(std::make_shared<Engine::AddressTileSource>(address));
         const Engine::PositionFix& place = Engine::Positioning::instance().place();
         town->initialize({place.latitude, place.longitude}, 16);
@@ -41,18 +41,17 @@ void TownScreen::OnEnter(const ScreenPayloadPtr& payload)
     follow(payload);
 }
 
-void TownScreen::OnReopened(const ScreenPayloadPtr& payload)
+void TownScreen::OnReopened(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnReopened(payload);
     follow(payload);
 }
 
-void TownScreen::follow(const ScreenPayloadPtr& payload)
+void TownScreen::follow(const Game::ScreenPayloadPtr& payload)
 {
-    using namespace UI::Screens::Map;
-    const auto wish = payloadAs<MapScreenPayload>(payload);
-    if (wish && wish->MapContext == MapContext::Portfolio)
-        ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout);
+    const auto wish = payloadAs<Game::MapScreenPayload>(payload);
+    if (wish && wish->MapContext == Game::MapContext::Portfolio)
+        UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::PortfolioListFlyout);
 }
 
 void TownScreen::onFrame(float frameTime)
@@ -83,4 +82,4 @@ void TownScreen::OnBackButtonPress()
         m_widgets->destroy();
 }
 
-}  // namespace Gallery
+}  // namespace App

@@ -5,10 +5,10 @@
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace Gallery {
+namespace App {
 
 // A slow flight over the town. From there the page with the engine's own widgets opens.
-class TownScreen : public UI::Screens::ScreenCanvas {
+class TownScreen : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::MapView, town)
@@ -18,9 +18,9 @@ class TownScreen : public UI::Screens::ScreenCanvas {
 
 public:
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::MapScreen; }
-    void OnEnter(const ScreenPayloadPtr& payload) override;
-    void OnReopened(const ScreenPayloadPtr& payload) override;
+    int Identifier() const override { return Game::ScreenIdentifier::MapScreen; }
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
+    void OnReopened(const Game::ScreenPayloadPtr& payload) override;
     void OnBackButtonPress() override;
 
 protected:
@@ -28,11 +28,11 @@ protected:
     void onFrame(float frameTime) override;
 
 private:
-    void follow(const ScreenPayloadPtr& payload);
+    void follow(const Game::ScreenPayloadPtr& payload);
     void openWidgets();
 
     Engine::Ref<Engine::Behaviour> m_widgets;
     double m_time = 0;
 };
 
-}  // namespace Gallery
+}  // namespace App

@@ -5,11 +5,10 @@
 #include "ui/locale/localization_manager.h"
 #include "ui/text/string_utils.h"
 
-using namespace UI::Popups::SortingAndFiltering;
-using UI::LocaleSystem::LocalizationManager;
-namespace StringUtils = UI::Utils::StringUtils;
+using namespace UI;
+using UI::LocalizationManager;
 
-namespace Gallery {
+namespace App {
 namespace {
 
 constexpr int VENUES = 10'000;
@@ -22,7 +21,7 @@ using VenuePtr = std::shared_ptr<Venue>;
 std::vector<VenuePtr> sampleVenues(int count)
 {
     static const QStringList collections{"food", "shopping", "leisure", "culture", "travel", "urban", "landmark"};
-    auto icons = GameSession::configs().GetConfig<Config::VenueIconsConfig>()->CategoryToIcon().values();
+    auto icons = Core::GameSession::Configs().GetConfig<Core::VenueIconsConfig>()->CategoryToIcon().values();
     std::sort(icons.begin(), icons.end(), [](const auto& a, const auto& b) { return a.Name < b.Name; });
     std::vector<VenuePtr> venues;
     for (int i = 0; i < count && !icons.isEmpty(); ++i) {
@@ -36,29 +35,30 @@ std::vector<VenuePtr> sampleVenues(int count)
                        .Level = i % 12,
                        .Valuation = 1 + i % 5,
                        .Shares = i * 37 % 1000,
-                       .TopLeft = UI::VenueIconPayload::Decoration(i % 4)};
+                       .TopLeft = Game::VenueIconPayload::Decoration(i % 4)};
         venues.push_back(venue);
     }
     return venues;
 }
 
-void VenueRowView::show(const Venue& venue)
+void VenueRowView::Show(const Venue& venue)
 {
     icon->Setup(venue.icon);
-    title->setOutsideText(venue.name);
-    shares->setText(LocalizationManager::NumberToCultureInfo(venue.icon.Shares, StringUtils::IconShares));
-    value->setText(LocalizationManager::NumberToCultureInfo(venue.value, StringUtils::IconCash));
+    title->SetOutsideText(venue.name);
+    shares->setText(LocalizationManager::NumberToCultureInfo(venue.icon.Shares, UI::StringUtils::IconShares));
+    value->setText(LocalizationManager::NumberToCultureInfo(venue.value, UI::StringUtils::IconCash));
 }
 
-void VenuesSheet::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+void VenuesSheet::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
-    using Services::SettingsService::SettingsKey;
+    using Core::SettingsKey;
     FlyoutContent::OnInstantiated(payload, sortOrder, skipAnimation);
     m_venues = sampleVenues(VENUES);
     list->SetPoolElement(row, ROWS_AT_ONCE);
-    filteringOptions = FilteringOptionsController::GetData(SettingsKey::PORTFOLIO_FILTER, {this, &VenuesSheet::fill});
+    filteringOptions =
+        UI::FilteringOptionsController::getData(SettingsKey::PORTFOLIO_FILTER, {this, &VenuesSheet::fill});
     sortingOptions = SortingOptionsData::GetData(SettingsKey::PORTFOLIO_SORTING, {this, &VenuesSheet::fill});
-    SubscribeShimmeringButtons(m_shimmers);
+    subscribeShimmeringButtons(m_shimmers);
     fill();
 }
 
@@ -82,7 +82,7 @@ void VenuesSheet::fill()
     if (shown.empty())
         list->Clear();
     else
-        list->Setup(shown, [](Behaviour* made, const Venue& venue) { made->get<VenueRowView>()->show(venue); });
+        list->Setup(shown, [](Behaviour* made, const Venue& venue) { made->get<VenueRowView>()->Show(venue); });
 }
 
 void VenuesSheet::onDestroyed()
@@ -92,4 +92,4 @@ void VenuesSheet::onDestroyed()
     FlyoutContent::onDestroyed();
 }
 
-}  // namespace Gallery
+}  // namespace App

@@ -5,12 +5,12 @@
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/navigation/flyout/flyout_content.h"
 
-namespace Gallery {
+namespace App {
 
-struct Venue : ObjectPool::Dynamic::IPoolDataD {
+struct Venue : UI::IPoolDataD {
     QString name;
     qint64 value = 0;
-    UI::VenueIconPayload icon;
+    Game::VenueIconPayload icon;
 };
 
 // Made up, and the same every time. The categories of the configuration follow each other, in the order of their names.
@@ -26,22 +26,25 @@ class VenueRowView : public Engine::Behaviour {
 
 public:
     using Behaviour::Behaviour;
-    void show(const Venue& venue);
+    void Show(const Venue& venue);
 };
 
 // A long list that can be sorted and filtered, as the portfolio's is.
-class VenuesSheet : public UI::Flyout::FlyoutContent {
+class VenuesSheet : public UI::FlyoutContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, count)
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, list)
+    LAYOUT_PART(UI::CustomObjectPoolD, list)
     LAYOUT_TEMPLATE(row)
 
 public:
     using FlyoutContent::FlyoutContent;
-    int Identifier() const override { return UI::FlyoutIdentifier::PortfolioListFlyout; }
-    UI::PopupIdentifier SortingFlyoutIdentifier() const override { return UI::PopupIdentifier::SortPortfolioVenues; }
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    int Identifier() const override { return Game::FlyoutIdentifier::PortfolioListFlyout; }
+    Game::PopupIdentifier SortingFlyoutIdentifier() const override
+    {
+        return Game::PopupIdentifier::SortPortfolioVenues;
+    }
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:
     void onDestroyed() override;
@@ -53,4 +56,4 @@ private:
     Engine::Bag m_shimmers;
 };
 
-}  // namespace Gallery
+}  // namespace App

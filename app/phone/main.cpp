@@ -8,8 +8,8 @@
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
-    QGuiApplication::setApplicationName(Client::NAME);  // names the folders
+    QGuiApplication::setApplicationName(App::Client::NAME);  // names the folders
     Engine::Folders::useSystem();
-    Client client(application.primaryScreen()->size());
-    return client.play();
+    App::Client client(application.primaryScreen()->size());
+    return client.Play();
 }

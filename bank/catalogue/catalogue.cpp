@@ -8,10 +8,10 @@
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
 using Engine::Log;
-using Models::Bank::IBundleItem;
+using Game::IBundleItem;
 
 Catalogue::Catalogue()
 {
@@ -25,15 +25,15 @@ Catalogue::Catalogue()
 
 Catalogue::~Catalogue() = default;
 
-void Catalogue::HookIntoEvents(Game& game)
+void Catalogue::HookIntoEvents(Core::ServiceRegistry& game)
 {
     for (const auto& service : services)
         service->HookIntoEvents(game);
 }
 
-std::vector<IAPService*> Catalogue::IapServices() const
+std::vector<Game::IAPService*> Catalogue::IapServices() const
 {
-    std::vector<IAPService*> all;
+    std::vector<Game::IAPService*> all;
     for (const auto& service : services)
         all.push_back(service.get());
     return all;
@@ -41,9 +41,9 @@ std::vector<IAPService*> Catalogue::IapServices() const
 
 Engine::Task<> Catalogue::Initialize()
 {
-    Log::info(QStringLiteral("Will try to initialize InAppPurchaseListener..."));
+    Log::info("Will try to initialize InAppPurchaseListener...");
     if (state != State::Unprepared) {
-        Log::error(QStringLiteral("Cannot initialize InAppPurchaseListener: IsInitialized: {0}, isInitializing: {1}"),
+        Log::error("Cannot initialize InAppPurchaseListener: IsInitialized: {0}, isInitializing: {1}",
                    state == State::Ready, state == State::Preparing);
         co_return;
     }
@@ -52,26 +52,25 @@ Engine::Task<> Catalogue::Initialize()
         becomeReady();
     else
         state = State::Unprepared;
-    Log::info(QStringLiteral("Initialized InAppPurchaseListener"));
+    Log::info("Initialized InAppPurchaseListener");
 }
 
 Engine::Task<bool> Catalogue::gather()
 {
     inAppBundles.clear();
-    Log::info(QStringLiteral("There are {0} iap services"), int(services.size()));
+    Log::info("There are {0} iap services", int(services.size()));
     try {
         for (const auto& service : services)
             co_await UpdateBundleItems(service.get(), false);
     } catch (const std::exception& error) {
-        Log::error(QStringLiteral("Caught exception when initializing instance of {0}: {1}"), "InAppPurchaseListener",
-                   error);
+        Log::error("Caught exception when initializing instance of {0}: {1}", "InAppPurchaseListener", error);
         co_return false;
     }
     // The coin packs stand in the game's balance. Ready without them, the shop would lack them until the next start.
-    if (!service<IConfigsService>()->Configs().value())
+    if (!service<Core::IConfigsService>()->Configs().value())
         co_return false;
     if (inAppBundles.isEmpty())
-        Log::info(QStringLiteral("There is nothing to sell"));
+        Log::info("There is nothing to sell");
     co_return !inAppBundles.isEmpty();
 }
 
@@ -81,7 +80,7 @@ Engine::Task<> Catalogue::becomeReady()
     for (const IBundleItem& item : std::as_const(inAppBundles))
         ids.append(item.ID);
     if (!co_await fetchRecords(ids)) {
-        Log::warning(QStringLiteral("The store has not told its products"));
+        Log::warning("The store has not told its products");
         state = State::Unprepared;
         co_return;
     }
@@ -92,8 +91,8 @@ Engine::Task<> Catalogue::becomeReady()
 
 Engine::Task<bool> Catalogue::fetchRecords(QStringList ids)
 {
-    const std::optional<QList<Product>> products = co_await StoreSdk::fetchProducts(ids);
-    for (const Product& product : products.value_or(QList<Product>()))
+    const std::optional<QList<Platform::Product>> products = co_await Platform::StoreSdk::FetchProducts(ids);
+    for (const Platform::Product& product : products.value_or(QList<Platform::Product>()))
         records.insert(product.ID, product);
     co_return products.has_value();
 }
@@ -105,17 +104,16 @@ Engine::Task<> Catalogue::UpdateBundleItems(ProductService* service, bool append
 
     // Promotions are appended every few seconds: only the preparation tells its steps.
     if (!append)
-        Log::info(QStringLiteral("Getting bundles of {0}..."), service->Name);
-    const BundleItems items = co_await service->GetBundleItems({});
+        Log::info("Getting bundles of {0}...", service->Name);
+    const Game::BundleItems items = co_await service->GetBundleItems({});
     if (!append) {
-        Log::info(QStringLiteral("Got {0} bundle items from service {1}"),
-                  items ? QString::number(items->size()) : QString(), service->Name);
+        Log::info("Got {0} bundle items from service {1}", items ? QString::number(items->size()) : QString(),
+                  service->Name);
     }
     if (!items) {
-        Log::error(
-            QStringLiteral("NULL bundle items returned from IAP service {0}! Will not add any bundle items to IAP "
-                           "bundles list!"),
-            service->Name);
+        Log::error("NULL bundle items returned from IAP service {0}! Will not add any bundle items to IAP "
+                   "bundles list!",
+                   service->Name);
         co_return;
     }
 
@@ -129,36 +127,36 @@ Engine::Task<> Catalogue::UpdateBundleItems(ProductService* service, bool append
     if (!append || newIds.isEmpty())
         co_return;
     if (co_await fetchRecords(newIds)) {
-        Log::info(QStringLiteral("Fetched additional products"));
+        Log::info("Fetched additional products");
         co_return;
     }
-    Log::error(QStringLiteral("Error fetching additional products, reason {0}"), "the store did not answer");
+    Log::error("Error fetching additional products, reason {0}", "the store did not answer");
     // So they are new again when their service next publishes them.
     inAppBundles.removeIf([&](const IBundleItem& item) { return newIds.contains(item.ID); });
 }
 
-std::optional<Product> Catalogue::FindProduct(const QString& id) const
+std::optional<Platform::Product> Catalogue::FindProduct(const QString& id) const
 {
     const auto record = records.find(id);
     return state == State::Ready && record != records.end() ? std::optional(*record) : std::nullopt;
 }
 
-void Catalogue::TellPaid(const StoreSdk::Order& order)
+void Catalogue::TellPaid(const Platform::StoreSdk::Order& order)
 {
     tellSeller(order, [](ProductService& seller) { seller.OnPaid(); });
 }
 
-void Catalogue::TellOwed(const StoreSdk::Order& order)
+void Catalogue::TellOwed(const Platform::StoreSdk::Order& order)
 {
     tellSeller(order, [](ProductService& seller) { seller.OnOwed(); });
 }
 
-void Catalogue::TellDelivered(const StoreSdk::Order& order, const QByteArray& content)
+void Catalogue::TellDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content)
 {
     tellSeller(order, [&](ProductService& seller) { seller.OnDelivered(order, content); });
 }
 
-void Catalogue::tellSeller(const StoreSdk::Order& order, const std::function<void(ProductService&)>& tell)
+void Catalogue::tellSeller(const Platform::StoreSdk::Order& order, const std::function<void(ProductService&)>& tell)
 {
     const auto seller = std::ranges::find_if(services, [&](const auto& one) { return one->Name == order.Seller; });
     if (seller == services.end())
@@ -170,4 +168,4 @@ void Catalogue::tellSeller(const StoreSdk::Order& order, const std::function<voi
     }
 }
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

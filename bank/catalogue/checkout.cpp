@@ -10,7 +10,7 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/notices.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 namespace {
 
 constexpr QLatin1String STORE_UNAVAILABLE_KEY{"store_unavailable"};
@@ -19,9 +19,9 @@ constexpr QLatin1String PURCHASE_FAILED_KEY{"store_purchase_failed"};
 constexpr QLatin1String PAID_KEY{"store_paid"};
 constexpr QLatin1String ARRIVED_KEY{"store_arrived"};
 
-void LogPurchaseEvent(const Product& product)
+void LogPurchaseEvent(const Platform::Product& product)
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PURCHASE_CUSTOM,
                               {{AnalyticsLogger::EventParams::BUNDLE_ID, product.ID},
                                {AnalyticsLogger::EventParams::PRICE, product.LocalizedPrice},
@@ -31,33 +31,34 @@ void LogPurchaseEvent(const Product& product)
 // Products hold money and levels of skills; the profile shows what skills allow.
 Engine::Task<> refreshPlayer()
 {
-    auto* const player = service<IPlayerService>();
+    auto* const player = service<Game::IPlayerService>();
     const auto skills = [player] { return player->GetSkills(Engine::CancellationToken()); };
-    return BackendCalls::refresh({.Steps = {{&IPlayerService::UpdateBalance, skills, &IPlayerService::UpdateProfile}},
-                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
-                                  .Touched = Touches::BuyProduct});
+    return Core::BackendCalls::refresh(
+        {.Steps = {{&Game::IPlayerService::UpdateBalance, skills, &Game::IPlayerService::UpdateProfile}},
+         .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
+         .Touched = Game::Touches::BuyProduct});
 }
 
 }  // namespace
 
 Checkout::Checkout(Catalogue& catalogue) : catalogue(catalogue)
 {
-    BackendCalls::touches()
-        .subscribe([this](const BackendCalls::Touch& touch) {
-            if (touch.what == BackendCalls::EVERYTHING)
+    Core::BackendCalls::touches()
+        .subscribe([this](const Core::BackendCalls::Touch& touch) {
+            if (touch.what == Core::BackendCalls::EVERYTHING)
                 deliverSoon();
         })
         .until(this);
-    BackendCalls::CallingPlayer()
+    Core::BackendCalls::callingPlayer()
         .subscribe([this](const QString&) {
-            for (const StoreSdk::Purchase& purchase : owed())
+            for (const Platform::StoreSdk::Purchase& purchase : owed())
                 this->catalogue.TellOwed(purchase.Order);
             deliverSoon();
         })
         .until(this);
 }
 
-Engine::Task<bool> Checkout::Buy(std::optional<Product> product, StoreSdk::Order order)
+Engine::Task<bool> Checkout::Buy(std::optional<Platform::Product> product, Platform::StoreSdk::Order order)
 {
     if (isPending.value() || isDeliveringLate) {
         UI::showToastOfKey(STORE_BUSY_KEY);
@@ -69,11 +70,11 @@ Engine::Task<bool> Checkout::Buy(std::optional<Product> product, StoreSdk::Order
     }
 
     isPending = true;
-    order.Buyer = ProviderController::IsGuest() ? QString() : BackendCalls::CallingPlayer().value();
-    const QList<StoreSdk::Purchase> held = owed();
+    order.Buyer = Account::ProviderController::IsGuest() ? QString() : Core::BackendCalls::callingPlayer().value();
+    const QList<Platform::StoreSdk::Purchase> held = owed();
     const auto paid =
         std::ranges::find_if(held, [&](const auto& other) { return other.Order.ProductId == order.ProductId; });
-    const std::optional<StoreSdk::Purchase> purchase =
+    const std::optional<Platform::StoreSdk::Purchase> purchase =
         paid != held.end() ? std::optional(*paid) : co_await pay(std::move(order));
     bool isDelivered = false;
     if (purchase) {
@@ -89,62 +90,64 @@ Engine::Task<bool> Checkout::Buy(std::optional<Product> product, StoreSdk::Order
     co_return isDelivered;
 }
 
-Engine::Task<std::optional<StoreSdk::Purchase>> Checkout::pay(StoreSdk::Order order)
+Engine::Task<std::optional<Platform::StoreSdk::Purchase>> Checkout::pay(Platform::StoreSdk::Order order)
 {
-    const StoreSdk::Payment payment = co_await StoreSdk::pay(std::move(order));
+    const Platform::StoreSdk::Payment payment = co_await Platform::StoreSdk::Pay(std::move(order));
     switch (payment.Outcome) {
-    case StoreSdk::Outcome::Paid:
+    case Platform::StoreSdk::Outcome::Paid:
         catalogue.TellPaid(payment.Purchase.Order);
         co_return payment.Purchase;
-    case StoreSdk::Outcome::Failed:
+    case Platform::StoreSdk::Outcome::Failed:
         UI::showToastOfKey(PURCHASE_FAILED_KEY);
         break;
-    case StoreSdk::Outcome::Absent:
+    case Platform::StoreSdk::Outcome::Absent:
         UI::showToastOfKey(STORE_UNAVAILABLE_KEY);
         break;
-    case StoreSdk::Outcome::Cancelled:
+    case Platform::StoreSdk::Outcome::Cancelled:
         break;
     }
     co_return std::nullopt;
 }
 
-Engine::Task<bool> Checkout::deliver(StoreSdk::Purchase purchase)
+Engine::Task<bool> Checkout::deliver(Platform::StoreSdk::Purchase purchase)
 {
-    const std::optional<QByteArray> content = co_await StoreSdk::deliver(purchase);
+    const std::optional<QByteArray> content = co_await Platform::StoreSdk::Deliver(purchase);
     if (!content)
         co_return false;
-    LogPurchaseEvent(catalogue.FindProduct(purchase.Order.ProductId).value_or(Product{.ID = purchase.Order.ProductId}));
+    LogPurchaseEvent(
+        catalogue.FindProduct(purchase.Order.ProductId).value_or(Platform::Product{.ID = purchase.Order.ProductId}));
     co_await refreshPlayer();
-    StoreSdk::finish(purchase);
-    late.removeIf([&](const StoreSdk::Purchase& held) { return held.Id == purchase.Id; });
+    Platform::StoreSdk::Finish(purchase);
+    late.removeIf([&](const Platform::StoreSdk::Purchase& held) { return held.Id == purchase.Id; });
     catalogue.TellDelivered(purchase.Order, *content);
     co_return true;
 }
 
 Engine::Task<> Checkout::Resume()
 {
-    const auto unfinished = co_await StoreSdk::unfinished();
-    for (const StoreSdk::Purchase& purchase : unfinished.value_or(QList<StoreSdk::Purchase>()))
+    const auto unfinished = co_await Platform::StoreSdk::Unfinished();
+    for (const Platform::StoreSdk::Purchase& purchase : unfinished.value_or(QList<Platform::StoreSdk::Purchase>()))
         addLate(purchase);
 }
 
 bool Checkout::IsOwed(const QString& seller) const
 {
-    return std::ranges::any_of(owed(), [&](const StoreSdk::Purchase& held) { return held.Order.Seller == seller; });
+    return std::ranges::any_of(owed(),
+                               [&](const Platform::StoreSdk::Purchase& held) { return held.Order.Seller == seller; });
 }
 
-QList<StoreSdk::Purchase> Checkout::owed() const
+QList<Platform::StoreSdk::Purchase> Checkout::owed() const
 {
-    QList<StoreSdk::Purchase> mine = late;
-    mine.removeIf([player = BackendCalls::CallingPlayer().value()](const StoreSdk::Purchase& held) {
+    QList<Platform::StoreSdk::Purchase> mine = late;
+    mine.removeIf([player = Core::BackendCalls::callingPlayer().value()](const Platform::StoreSdk::Purchase& held) {
         return player.isEmpty() || (!held.Order.Buyer.isEmpty() && held.Order.Buyer != player);
     });
     return mine;
 }
 
-void Checkout::addLate(const StoreSdk::Purchase& purchase)
+void Checkout::addLate(const Platform::StoreSdk::Purchase& purchase)
 {
-    if (std::ranges::find(late, purchase.Id, &StoreSdk::Purchase::Id) == late.end()) {
+    if (std::ranges::find(late, purchase.Id, &Platform::StoreSdk::Purchase::Id) == late.end()) {
         late.append(purchase);
         catalogue.TellOwed(purchase.Order);
     }
@@ -156,8 +159,8 @@ void Checkout::deliverSoon()
 {
     if (owed().isEmpty() || isDeliveringLate)
         return;
-    lateDeliveries.stop();
-    lateDeliveries.start([this] { return deliverLate(); });
+    lateDeliveries.Stop();
+    lateDeliveries.Start([this] { return deliverLate(); });
 }
 
 Engine::Task<bool> Checkout::deliverLate()
@@ -166,7 +169,7 @@ Engine::Task<bool> Checkout::deliverLate()
         co_return false;
     isDeliveringLate = true;
     bool isAnyDelivered = false;
-    for (const StoreSdk::Purchase& purchase : owed())
+    for (const Platform::StoreSdk::Purchase& purchase : owed())
         isAnyDelivered |= co_await deliver(purchase);
     if (isAnyDelivered)
         UI::showToastOfKey(ARRIVED_KEY);
@@ -174,4 +177,4 @@ Engine::Task<bool> Checkout::deliverLate()
     co_return owed().isEmpty();
 }
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

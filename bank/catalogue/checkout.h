@@ -3,7 +3,7 @@
 #include "engine/reactive/stream.h"
 #include "platform/store/store_sdk.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
 class Catalogue;
 
@@ -17,7 +17,7 @@ public:
     explicit Checkout(Catalogue& catalogue);
 
     // Whether it was delivered. An order that comes while another is pending is dropped.
-    Engine::Task<bool> Buy(std::optional<Product> product, StoreSdk::Order order);
+    Engine::Task<bool> Buy(std::optional<Platform::Product> product, Platform::StoreSdk::Order order);
     // Delivers what earlier runs have left.
     Engine::Task<> Resume();
 
@@ -28,18 +28,18 @@ public:
 private:
     static constexpr int LONGEST_PAUSE = 3600;  // seconds
 
-    Engine::Task<std::optional<StoreSdk::Purchase>> pay(StoreSdk::Order order);
-    Engine::Task<bool> deliver(StoreSdk::Purchase purchase);
+    Engine::Task<std::optional<Platform::StoreSdk::Purchase>> pay(Platform::StoreSdk::Order order);
+    Engine::Task<bool> deliver(Platform::StoreSdk::Purchase purchase);
     Engine::Task<bool> deliverLate();
     void deliverSoon();
-    void addLate(const StoreSdk::Purchase& purchase);
-    QList<StoreSdk::Purchase> owed() const;  // of the late ones, those of this player
+    void addLate(const Platform::StoreSdk::Purchase& purchase);
+    QList<Platform::StoreSdk::Purchase> owed() const;  // of the late ones, those of this player
 
     Catalogue& catalogue;
     Engine::Property<bool> isPending{false};
-    QList<StoreSdk::Purchase> late;  // paid for, and not delivered at once
+    QList<Platform::StoreSdk::Purchase> late;  // paid for, and not delivered at once
     bool isDeliveringLate = false;
-    Auxiliary::Retry lateDeliveries{LONGEST_PAUSE};
+    Core::Retry lateDeliveries{LONGEST_PAUSE};
 };
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

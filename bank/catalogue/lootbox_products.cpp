@@ -1,6 +1,6 @@
 #include "bank/catalogue/lootbox_products.h"
 
-#include "core/services/game.h"
+#include "core/services/service_registry.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
@@ -11,11 +11,11 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
-void LootboxProducts::HookIntoEvents(Game& game)
+void LootboxProducts::HookIntoEvents(Core::ServiceRegistry& game)
 {
-    lootboxesService = game.GetService<ILootboxesService>();
+    lootboxesService = game.GetService<Game::ILootboxesService>();
     catalogue.OnInAppListenerInitialized.add({this, &LootboxProducts::follow});
 }
 
@@ -26,9 +26,9 @@ void LootboxProducts::follow()
         [this](const auto&) { catalogue.UpdateBundleItems(this, true); });
 }
 
-Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationToken token)
+Engine::Task<Game::BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationToken token)
 {
-    QList<Models::Bank::IBundleItem> items;
+    QList<Game::IBundleItem> items;
     if (!lootboxesService->LootboxesConfig()) {
         const auto response = co_await lootboxesService->GetLootboxesConfig(token);
         if (!response.HasNoErrors()) {
@@ -46,17 +46,17 @@ Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationTo
     co_return items;
 }
 
-Engine::Task<bool> LootboxProducts::Purchase(const Models::Lootboxes::LootboxBundle& lootbox,
-                                             const GameServices::Analytics::SourceScreen& source)
+Engine::Task<bool> LootboxProducts::Purchase(const Game::Lootboxes::LootboxBundle& lootbox,
+                                             const Platform::SourceScreen& source)
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PREMIUM_LOOTBOX_PURCHASE_INIT,
                               {{AnalyticsLogger::EventParams::BUNDLE_ID, lootbox.Sku},
                                {AnalyticsLogger::EventParams::SOURCE_SCREEN, source.Value}});
     return buy(lootbox.Sku, {}, lootbox.VenueId);
 }
 
-void LootboxProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray& content)
+void LootboxProducts::OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content)
 {
     ProductService::OnDelivered(order, content);
     present(content);
@@ -65,17 +65,17 @@ void LootboxProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray
 void LootboxProducts::present(const QByteArray& content)
 {
     const auto reward =
-        lootboxesService->ToLootboxReward(Engine::readJson<Server::Models::Lootboxes::LootboxReward>(content).value);
+        lootboxesService->ToLootboxReward(Engine::readJson<Server::Lootboxes::LootboxReward>(content).value);
     if (!reward) {
-        Engine::Log::error(QStringLiteral("What the lootbox held could not be read"));
+        Engine::Log::error("What the lootbox held could not be read");
         // It was paid for, so it must not end in silence.
         return UI::showFailure(std::nullopt);
     }
     OnRewardReceived(*reward);
-    if (auto* const navigator = ScreensController::Instance()) {
-        navigator->EnqueuePopup(UI::PopupIdentifier::LootboxRewardPopup,
-                                std::make_shared<UI::Popups::Lootbox::LootboxRewardPayload>(reward));
+    if (auto* const navigator = UI::ScreensController::Instance()) {
+        navigator->EnqueuePopup(Game::PopupIdentifier::LootboxRewardPopup,
+                                std::make_shared<Game::LootboxRewardPayload>(reward));
     }
 }
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

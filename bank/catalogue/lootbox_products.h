@@ -2,30 +2,33 @@
 #include "bank/catalogue/product_service.h"
 #include "game/bank/iap_lootboxes_service.h"
 
-namespace Services {
+namespace Game {
 class ILootboxesService;
 }
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
-class LootboxProducts : public IAPLootboxesService, public ProductService {
+class LootboxProducts : public Game::IAPLootboxesService, public ProductService {
 public:
     explicit LootboxProducts(Catalogue& catalogue) : ProductService(catalogue, "IAPLootboxesService") {}
 
-    void HookIntoEvents(Game& game) override;
-    Engine::Task<BundleItems> GetBundleItems(Engine::CancellationToken token) override;
-    std::optional<Product> GetProductDataByID(const QString& sku) const override { return catalogue.FindProduct(sku); }
-    Engine::Task<bool> Purchase(const Models::Lootboxes::LootboxBundle& lootbox,
-                                const GameServices::Analytics::SourceScreen& source) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
+    Engine::Task<Game::BundleItems> GetBundleItems(Engine::CancellationToken token) override;
+    std::optional<Platform::Product> GetProductDataByID(const QString& sku) const override
+    {
+        return catalogue.FindProduct(sku);
+    }
+    Engine::Task<bool> Purchase(const Game::Lootboxes::LootboxBundle& lootbox,
+                                const Platform::SourceScreen& source) override;
     void OnPaid() override { OnPurchaseStarted(); }
-    void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
+    void OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
     void follow();
     void present(const QByteArray& content);
 
-    ILootboxesService* lootboxesService = nullptr;
+    Game::ILootboxesService* lootboxesService = nullptr;
     Engine::Slot following;
 };
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

@@ -1,36 +1,36 @@
 #include "bank/catalogue/offer_products.h"
 
 #include "bank/offers/promo_cache.h"
-#include "core/services/game.h"
+#include "core/services/service_registry.h"
 #include "core/services/time_service.h"
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "game/bank/promo_events.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
-using Models::Bank::IBundleItem;
-using Models::Banners::DashboardBanner;
-using Models::SpecialOffers::PromoOffer;
+using Game::IBundleItem;
+using Game::DashboardBanner;
+using Game::PromoOffer;
 
 namespace {
 
 void lockAsBought(const QString& uuid, const QString& productId, bool isForBanner)
 {
-    if (auto* const cache = Promo::PromoCache::Instance())
+    if (auto* const cache = PromoCache::Instance())
         cache->AddLockedPromoData(
-            {uuid, productId, TimeService::UtcNow(), Promo::LockedPromoData::State::Bought, isForBanner});
+            {uuid, productId, Core::TimeService::UtcNow(), LockedPromoData::State::Bought, isForBanner});
 }
 
 }  // namespace
 
 // What was published while the store was being asked has missed the preparation.
-void PublishedProducts::HookIntoEvents(Game&)
+void PublishedProducts::HookIntoEvents(Core::ServiceRegistry&)
 {
     catalogue.OnInAppListenerInitialized.add({this, &PublishedProducts::append});
 }
 
-Engine::Task<BundleItems> PublishedProducts::GetBundleItems(Engine::CancellationToken)
+Engine::Task<Game::BundleItems> PublishedProducts::GetBundleItems(Engine::CancellationToken)
 {
     co_await Engine::nextFrame();
     co_return items;
@@ -42,14 +42,14 @@ void PublishedProducts::replace(const QList<IBundleItem>& published)
     append();
 }
 
-void PromoProducts::HookIntoEvents(Game& game)
+void PromoProducts::HookIntoEvents(Core::ServiceRegistry& game)
 {
     PublishedProducts::HookIntoEvents(game);
-    promoService = game.GetService<IPromoService>();
-    promoService->OnOffersUpdated.add({this, &PromoProducts::OnOffersUpdated});
+    promoService = game.GetService<Game::IPromoService>();
+    promoService->OnOffersUpdated.add({this, &PromoProducts::onOffersUpdated});
 }
 
-void PromoProducts::OnOffersUpdated(const IPromoService::Promos& offers)
+void PromoProducts::onOffersUpdated(const Game::IPromoService::Promos& offers)
 {
     QList<IBundleItem> published;
     for (const PromoOffer& offer : offers.value_or(QList<PromoOffer>()))
@@ -57,30 +57,30 @@ void PromoProducts::OnOffersUpdated(const IPromoService::Promos& offers)
     replace(published);
 }
 
-std::optional<Product> PromoProducts::GetProductForOffer(const PromoOffer& offer) const
+std::optional<Platform::Product> PromoProducts::GetProductForOffer(const PromoOffer& offer) const
 {
     return requireProduct(offer.ID);
 }
 
-void PromoProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray& content)
+void PromoProducts::OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content)
 {
     for (const PromoOffer& offer : promoService->GetSpecialOffers().value_or(QList<PromoOffer>())) {
         if (offer.UUID == order.OfferId)
-            PromoEvents::purchased(offer);
+            Game::PromoEvents::purchased(offer);
     }
     lockAsBought(order.OfferId, order.ProductId, false);
     promoService->ReloadCurrentOffer();
     ProductService::OnDelivered(order, content);
 }
 
-void BannerProducts::HookIntoEvents(Game& game)
+void BannerProducts::HookIntoEvents(Core::ServiceRegistry& game)
 {
     PublishedProducts::HookIntoEvents(game);
-    bannersService = game.GetService<IBannersService>();
-    bannersService->OnBannersUpdated.add({this, &BannerProducts::OnBannersUpdated});
+    bannersService = game.GetService<Game::IBannersService>();
+    bannersService->OnBannersUpdated.add({this, &BannerProducts::onBannersUpdated});
 }
 
-void BannerProducts::OnBannersUpdated(const QList<DashboardBanner>& banners)
+void BannerProducts::onBannersUpdated(const QList<DashboardBanner>& banners)
 {
     QList<IBundleItem> published;
     for (const DashboardBanner& banner : banners) {
@@ -92,22 +92,22 @@ void BannerProducts::OnBannersUpdated(const QList<DashboardBanner>& banners)
     replace(published);
 }
 
-std::optional<Product>
-BannerProducts::GetProductForBundle(const std::optional<Models::Banners::DashboardBannerBundle>& bundle) const
+std::optional<Platform::Product>
+BannerProducts::GetProductForBundle(const std::optional<Game::DashboardBannerBundle>& bundle) const
 {
     if (bundle)
         return requireProduct(bundle->ID);
-    Engine::Log::error(QStringLiteral("Banner bundle argument is null"));
+    Engine::Log::error("Banner bundle argument is null");
     return std::nullopt;
 }
 
 Engine::Task<bool> BannerProducts::Purchase(DashboardBanner banner)
 {
     selling[banner.UUID] = banner;
-    return buy(banner.Bundle.value_or(Models::Banners::DashboardBannerBundle()).ID, banner.UUID);
+    return buy(banner.Bundle.value_or(Game::DashboardBannerBundle()).ID, banner.UUID);
 }
 
-void BannerProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray& content)
+void BannerProducts::OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content)
 {
     // After a restart no banner may have been published yet.
     if (!selling.contains(order.OfferId))
@@ -121,7 +121,7 @@ void BannerProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray&
     ProductService::OnDelivered(order, content);
 }
 
-Engine::Task<BundleItems> IAPPersonalizedOffersService::GetBundleItems(Engine::CancellationToken)
+Engine::Task<Game::BundleItems> IAPPersonalizedOffersService::GetBundleItems(Engine::CancellationToken)
 {
     co_await Engine::nextFrame();
     QList<IBundleItem> items;
@@ -132,4 +132,4 @@ Engine::Task<BundleItems> IAPPersonalizedOffersService::GetBundleItems(Engine::C
     co_return items;
 }
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

@@ -6,55 +6,55 @@
 #include "game/bank/iap_promo_service.h"
 #include "game/bank/promo_service.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
 // Products that another service publishes from time to time.
 class PublishedProducts : public ProductService {
 public:
     using ProductService::ProductService;
 
-    void HookIntoEvents(Game& game) override;
-    Engine::Task<BundleItems> GetBundleItems(Engine::CancellationToken token) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
+    Engine::Task<Game::BundleItems> GetBundleItems(Engine::CancellationToken token) override;
 
 protected:
-    void replace(const QList<Models::Bank::IBundleItem>& published);
+    void replace(const QList<Game::IBundleItem>& published);
 
 private:
     void append() { catalogue.UpdateBundleItems(this, true); }
 
-    QList<Models::Bank::IBundleItem> items;
+    QList<Game::IBundleItem> items;
 };
 
-class PromoProducts : public IAPPromoService, public PublishedProducts {
+class PromoProducts : public Game::IAPPromoService, public PublishedProducts {
 public:
     explicit PromoProducts(Catalogue& catalogue) : PublishedProducts(catalogue, "IAPPromoService") {}
 
-    void HookIntoEvents(Game& game) override;
-    std::optional<Product> GetProductForOffer(const Models::SpecialOffers::PromoOffer& offer) const override;
-    Engine::Task<bool> Purchase(Models::SpecialOffers::PromoOffer offer) override { return buy(offer.ID, offer.UUID); }
-    void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
+    std::optional<Platform::Product> GetProductForOffer(const Game::PromoOffer& offer) const override;
+    Engine::Task<bool> Purchase(Game::PromoOffer offer) override { return buy(offer.ID, offer.UUID); }
+    void OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
-    void OnOffersUpdated(const IPromoService::Promos& offers);
+    void onOffersUpdated(const Game::IPromoService::Promos& offers);
 
-    IPromoService* promoService = nullptr;
+    Game::IPromoService* promoService = nullptr;
 };
 
-class BannerProducts : public IAPBannersService, public PublishedProducts {
+class BannerProducts : public Game::IAPBannersService, public PublishedProducts {
 public:
     explicit BannerProducts(Catalogue& catalogue) : PublishedProducts(catalogue, "IAPBannersService") {}
 
-    void HookIntoEvents(Game& game) override;
-    std::optional<Product>
-    GetProductForBundle(const std::optional<Models::Banners::DashboardBannerBundle>& bundle) const override;
-    Engine::Task<bool> Purchase(Models::Banners::DashboardBanner banner) override;
-    void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
+    std::optional<Platform::Product>
+    GetProductForBundle(const std::optional<Game::DashboardBannerBundle>& bundle) const override;
+    Engine::Task<bool> Purchase(Game::DashboardBanner banner) override;
+    void OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
-    void OnBannersUpdated(const QList<Models::Banners::DashboardBanner>& banners);
+    void onBannersUpdated(const QList<Game::DashboardBanner>& banners);
 
-    IBannersService* bannersService = nullptr;
-    QHash<QString, Models::Banners::DashboardBanner> selling;  // by id; one that was seen is published no more
+    Game::IBannersService* bannersService = nullptr;
+    QHash<QString, Game::DashboardBanner> selling;  // by id; one that was seen is published no more
 };
 
 // A fixed row of products without content: an offer names the one that sells it.
@@ -67,12 +67,12 @@ public:
     {
     }
 
-    Engine::Task<BundleItems> GetBundleItems(Engine::CancellationToken token) override;
-    std::optional<Product> GetProductForOffer(const Models::PersonalizedOffers::Offer& offer) const
+    Engine::Task<Game::BundleItems> GetBundleItems(Engine::CancellationToken token) override;
+    std::optional<Platform::Product> GetProductForOffer(const Offer& offer) const
     {
         return requireProduct(offer.ProductID);
     }
-    Engine::Task<bool> Purchase(const Models::PersonalizedOffers::Offer& offer) { return buy(offer.ProductID); }
+    Engine::Task<bool> Purchase(const Offer& offer) { return buy(offer.ProductID); }
 };
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

@@ -2,11 +2,11 @@
 
 #include "engine/text/logging.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
-std::optional<Product> ProductService::requireProduct(const QString& id) const
+std::optional<Platform::Product> ProductService::requireProduct(const QString& id) const
 {
-    const std::optional<Product> product = catalogue.FindProduct(id);
+    const std::optional<Platform::Product> product = catalogue.FindProduct(id);
     if (!product)
         Engine::Log::error(QStringLiteral("Failed to find a product with ID: ") + id);
     return product;
@@ -17,6 +17,9 @@ Engine::Task<bool> ProductService::buy(const QString& id, const QString& offerId
     return catalogue.Checkout.Buy(requireProduct(id), {id, venueId, Name, offerId});
 }
 
-void ProductService::OnDelivered(const StoreSdk::Order& order, const QByteArray&) { OnPurchased({order.ProductId}); }
+void ProductService::OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray&)
+{
+    OnPurchased({order.ProductId});
+}
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

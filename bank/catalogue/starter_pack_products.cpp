@@ -5,29 +5,29 @@
 #include "platform/remote/remote_json.h"
 #include "server/models/starter_packs.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
 using Engine::Log;
 
-void StarterPackProducts::HookIntoEvents(Game&)
+void StarterPackProducts::HookIntoEvents(Core::ServiceRegistry&)
 {
     const auto follow = [this](bool isFetched) {
         if (isFetched)
             GetBundleItems({});
     };
-    RemoteConfigHandler::IsFetchCompleted().subscribe(follow).until(this);
+    Platform::RemoteConfigHandler::IsFetchCompleted().subscribe(follow).until(this);
     // Otherwise the packs would wait for the next fetch, minutes later.
     catalogue.OnInAppListenerInitialized.add({this, &StarterPackProducts::publish});
 }
 
-Engine::Task<BundleItems> StarterPackProducts::GetBundleItems(Engine::CancellationToken)
+Engine::Task<Game::BundleItems> StarterPackProducts::GetBundleItems(Engine::CancellationToken)
 {
     readPacks();
     publish();
     if (!starterPack)
-        Log::warning(QStringLiteral("InAppPurchase: no starterPacks during initialization"));
+        Log::warning("InAppPurchase: no starterPacks during initialization");
     if (!starterPack || starterPack->Offers.isEmpty()) {
-        Log::warning(QStringLiteral("InAppPurchase: no Consumables during initialization"));
+        Log::warning("InAppPurchase: no Consumables during initialization");
         co_return std::nullopt;
     }
     co_return starterPack->Offers;
@@ -36,11 +36,11 @@ Engine::Task<BundleItems> StarterPackProducts::GetBundleItems(Engine::Cancellati
 void StarterPackProducts::readPacks()
 {
     starterPack.reset();
-    const auto listed = readRemoteJson<Server::Models::StarterPacks::StarterPacks>(
-        Config::RemoteConfigKey::STARTER_PACKS_ITEMS(),
+    const auto listed = Platform::readRemoteJson<Server::StarterPacks>(
+        Core::RemoteConfigKey::STARTER_PACKS_ITEMS(),
         QStringLiteral("Failed to deserialize the starter packs due to error: "));
     if (!listed || !listed->StartingOffers)
-        return Log::error(QStringLiteral("IAPStarterPackService: StarterPack config is null"));
+        return Log::error("IAPStarterPackService: StarterPack config is null");
 
     starterPack.emplace().IconURL = listed->IconUrl;
     for (const auto& offer : *listed->StartingOffers)
@@ -49,29 +49,29 @@ void StarterPackProducts::readPacks()
 
 void StarterPackProducts::publish()
 {
-    QList<StarterPack::StarterPackOffer> offers;
+    QList<Game::SellableStarterPack> offers;
     if (!starterPack) {
-        Log::info(QStringLiteral("No starters pack to set"));
-    } else if (!InAppPurchaseListener::IsInitialized()) {
-        Log::error(QStringLiteral("Shop controler doesn't have products"));
+        Log::info("No starters pack to set");
+    } else if (!Game::InAppPurchaseListener::IsInitialized()) {
+        Log::error("Shop controler doesn't have products");
         return starterPacksModel.force(std::nullopt);
     } else if (catalogue.Checkout.IsOwed(Name)) {
-        Log::info(QStringLiteral("A starter pack is on its way, and nobody gets a second one"));
+        Log::info("A starter pack is on its way, and nobody gets a second one");
     } else {
         for (const auto& offer : std::as_const(starterPack->Offers)) {
-            if (const std::optional<Product> product = catalogue.FindProduct(offer.ID))
+            if (const std::optional<Platform::Product> product = catalogue.FindProduct(offer.ID))
                 offers.append({starterPack->IconURL, offer, *product});
         }
     }
     starterPacksModel.force(offers);
 }
 
-void StarterPackProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray& content)
+void StarterPackProducts::OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content)
 {
-    SettingsService::SettingsKey::IS_COMPLETED_STARTER_PACK_PURCHASE.SetValue(true);
+    Core::SettingsKey::IS_COMPLETED_STARTER_PACK_PURCHASE.SetValue(true);
     // Whoever shows packs asks for the player's state again, and learns that there are no more.
     publish();
     ProductService::OnDelivered(order, content);
 }
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

@@ -2,27 +2,27 @@
 #include "bank/catalogue/product_service.h"
 #include "game/bank/iap_starter_pack_service.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
 // The packs that the remote configuration lists.
-class StarterPackProducts : public IAPStarterPackService, public ProductService {
+class StarterPackProducts : public Game::IAPStarterPackService, public ProductService {
 public:
     explicit StarterPackProducts(Catalogue& catalogue) : ProductService(catalogue, "IAPStarterPackService") {}
 
-    void HookIntoEvents(Game& game) override;
-    Engine::Task<BundleItems> GetBundleItems(Engine::CancellationToken token) override;
-    Engine::Stream<StarterPack::Offers> StarterPacks() const override { return starterPacksModel; }
-    StarterPack::Offers StarterPackOffers() const override { return starterPacksModel.value(); }
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
+    Engine::Task<Game::BundleItems> GetBundleItems(Engine::CancellationToken token) override;
+    Engine::Stream<Game::SellableStarterPacks> StarterPacks() const override { return starterPacksModel; }
+    Game::SellableStarterPacks StarterPackOffers() const override { return starterPacksModel.value(); }
     Engine::Task<bool> Purchase(QString bundleId) override { return buy(bundleId); }
     void OnOwed() override { publish(); }
-    void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
+    void OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
     void readPacks();
     void publish();
 
-    std::optional<Models::StarterPacks::StarterPack> starterPack;
-    Engine::Property<StarterPack::Offers> starterPacksModel{QList<StarterPack::StarterPackOffer>()};
+    std::optional<Game::StarterPack> starterPack;
+    Engine::Property<Game::SellableStarterPacks> starterPacksModel{QList<Game::SellableStarterPack>()};
 };
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

@@ -3,24 +3,24 @@
 #include "core/balance/configs_service.h"
 #include "game/bank/iap_store_service.h"
 
-namespace Services::InAppPurchase {
+namespace Bank {
 
-class StoreProducts : public IAPStoreService, public ProductService {
+class StoreProducts : public Game::IAPStoreService, public ProductService {
 public:
     explicit StoreProducts(Catalogue& catalogue) : ProductService(catalogue, "IAPStoreService") {}
 
-    void HookIntoEvents(Game& game) override;
-    Engine::Task<BundleItems> GetBundleItems(Engine::CancellationToken token) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
+    Engine::Task<Game::BundleItems> GetBundleItems(Engine::CancellationToken token) override;
     Lines CurrentlyAvailableBundles() override;
     Engine::Task<bool> Purchase(QString productId) override { return buy(productId); }
 
 private:
-    void take(const Models::Configs::Config& balance);
+    void take(const Core::Config& balance);
 
-    IConfigsService* configService = nullptr;
-    std::optional<QList<Models::Configs::BundleConfig>> bundles;
-    std::optional<QList<Models::Configs::RentExtensionConfig>> rentExtensions;
+    Core::IConfigsService* configService = nullptr;
+    std::optional<QList<Core::BundleConfig>> bundles;
+    std::optional<QList<Core::RentExtensionConfig>> rentExtensions;
     Lines currentlyAvailableBundles;
 };
 
-}  // namespace Services::InAppPurchase
+}  // namespace Bank

@@ -9,12 +9,11 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/locale/filled_with.h"
 
-namespace UI::Popups {
+namespace Bank {
 
-using GameServices::AnalyticsLogger;
-using Screens::Bank::CoinPack;
-using Services::InAppPurchaseListener;
-using Services::InAppPurchase::IAPStoreService;
+using Platform::AnalyticsLogger;
+using Game::InAppPurchaseListener;
+using Game::IAPStoreService;
 
 namespace {
 
@@ -26,16 +25,16 @@ QLatin1String MEDIUM_COIN_BUNDLE()
 
 }  // namespace
 
-int BankPopup::Identifier() const { return PopupIdentifier::BankPopup; }
+int BankPopup::Identifier() const { return Game::PopupIdentifier::BankPopup; }
 
-void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+void BankPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     exitButton->onClick.add([this] { Close(); });
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NOT_ENOUGH_COINS_BANK);
-    if (const auto shortfall = payloadAs<BankPopupPayload>(payload)) {
+    if (const auto shortfall = Game::payloadAs<Game::BankPopupPayload>(payload)) {
         coinsToBuy = shortfall->CoinsToBuy;
-        Initialize();
+        initialize();
         closeWhenCovered();
     }
 }
@@ -43,21 +42,20 @@ void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 // Coins that were paid for earlier may arrive while the popup is open. Nobody should buy them twice.
 void BankPopup::closeWhenCovered()
 {
-    const auto follow = [this,
-                         enough = std::optional<qint64>()](const Models::Summary::PlayerSummary& summary) mutable {
+    const auto follow = [this, enough = std::optional<qint64>()](const Game::PlayerSummary& summary) mutable {
         const qint64 coins = summary.Balance ? summary.Balance->Coins : 0;
         if (!enough)
             enough = coins + std::max<qint64>(coinsToBuy, 1);
         else if (coins >= *enough && !IsClosed())
             Close();
     };
-    service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
+    service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
 }
 
-Engine::Task<> BankPopup::Initialize()
+Engine::Task<> BankPopup::initialize()
 {
     if (coinsToBuy > 0) {
-        missingText->SetKey(QStringLiteral("missing_coins_amount"), filledWith(coinsToBuy));
+        missingText->SetKey(QStringLiteral("missing_coins_amount"), UI::filledWith(coinsToBuy));
     }
     const Engine::CancellationToken token = CTS().token();
     loader->Play();
@@ -73,7 +71,7 @@ Engine::Task<> BankPopup::Initialize()
 
 void BankPopup::offerPacks()
 {
-    const QList<CoinPack::BundlePayload> bundles = CoinPack::onSale();
+    const QList<CoinPack::BundlePayload> bundles = CoinPack::OnSale();
     const auto offer = [&](CoinPack* pack, const auto& fits) {
         if (const auto bundle = std::ranges::find_if(bundles, fits); bundle != bundles.end()) {
             // A product that is listed again under another id looks as it does in the bank.
@@ -99,4 +97,4 @@ void BankPopup::purchase(const QString& bundleID)
     Close();
 }
 
-}  // namespace UI::Popups
+}  // namespace Bank

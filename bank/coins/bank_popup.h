@@ -3,26 +3,26 @@
 #include "bank/flyout/bundle_group_loader.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Bank {
 
 // Offers the coins that a player lacks: the first bundle that covers them, beside the medium one.
-class BankPopup : public UI::Widget::Popup {
+class BankPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Bank::CoinPack, leftCoinPack)
-    LAYOUT_PART(UI::Screens::Bank::CoinPack, mediumCoinPack)
+    LAYOUT_PART(Bank::CoinPack, leftCoinPack)
+    LAYOUT_PART(Bank::CoinPack, mediumCoinPack)
     LAYOUT_PART(Engine::Button, exitButton)
-    LAYOUT_PART(UI::Screens::Bank::BundleGroupLoader, loader)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, missingText)
+    LAYOUT_PART(Bank::BundleGroupLoader, loader)
+    LAYOUT_PART(UI::TranslatableText, missingText)
     LAYOUT_PART(Engine::Behaviour, storeNotice)  // in place of the packs, when there is none
 
 public:
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    Engine::Task<> Initialize();
+    Engine::Task<> initialize();
     void offerPacks();
     void closeWhenCovered();
     void purchase(const QString& bundleID);
@@ -30,4 +30,4 @@ private:
     qint64 coinsToBuy = 0;
 };
 
-}  // namespace UI::Popups
+}  // namespace Bank

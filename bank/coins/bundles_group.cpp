@@ -3,17 +3,17 @@
 #include "bank/coins/coin_pack.h"
 #include "game/bank/in_app_purchase_listener.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 Engine::Task<> BundlesGroup::Initialize()
 {
     const Engine::CancellationToken token = beginLoad();
-    auto* const store = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStoreService>();
+    auto* const store = Game::InAppPurchaseListener::GetService<Game::IAPStoreService>();
     co_await store->GetBundleItems(token);
     if (token.isCancelled())
         co_return;
 
-    for (const CoinPack::BundlePayload& bundle : CoinPack::onSale()) {
+    for (const CoinPack::BundlePayload& bundle : CoinPack::OnSale()) {
         if (!bundle.IsBasic)
             continue;
         auto* const card = spawn<CoinPack>(bundlePrefab);
@@ -23,4 +23,4 @@ Engine::Task<> BundlesGroup::Initialize()
     ToggleLoading(false);
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -2,10 +2,10 @@
 #include "bank/flyout/shop_items_group.h"
 #include "engine/async/task.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // The basic coin bundles. Its layout is CoinBundles.
-class BundlesGroup : public UI::Screens::Bank::ShopItemsGroup {
+class BundlesGroup : public Bank::ShopItemsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(bundlePrefab)
@@ -15,4 +15,4 @@ public:
     Engine::Task<> Initialize();
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -3,13 +3,13 @@
 #include "game/bank/in_app_purchase_listener.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
-using Models::Bank::OfferType;
-using Services::InAppPurchaseListener;
-using Services::InAppPurchase::IAPStoreService;
+using Game::OfferType;
+using Game::InAppPurchaseListener;
+using Game::IAPStoreService;
 
-QList<CoinPack::BundlePayload> CoinPack::onSale()
+QList<CoinPack::BundlePayload> CoinPack::OnSale()
 {
     QList<BundlePayload> bundles;
     for (const auto& [id, line] : InAppPurchaseListener::GetService<IAPStoreService>()->CurrentlyAvailableBundles()) {
@@ -24,7 +24,7 @@ QList<CoinPack::BundlePayload> CoinPack::onSale()
 
 void CoinPack::Initialize(const BundlePayload& bundle, std::function<void(const QString&)> onPurchase)
 {
-    coinsText->setText(Amounts::coins(bundle.Coins));
+    coinsText->setText(UI::Amounts::coins(bundle.Coins));
     bundleLoader->LoadSprite(QStringLiteral("assets_cards"), QStringLiteral("assets_cards"), bundle.ImageBundlePath);
 
     const bool hasBadge = bundle.OfferType != OfferType::Basic;
@@ -35,7 +35,7 @@ void CoinPack::Initialize(const BundlePayload& bundle, std::function<void(const 
     purchaseBundleButton->Init(
         bundle.LocalizedPrice, [onPurchase, id = bundle.BundleID] { onPurchase(id); },
         InAppPurchaseListener::GetService<IAPStoreService>()->OnPendingPurchase());
-    purchaseBundle->onClick.add({purchaseBundleButton, &ProductPurchaseButton::Press});
+    purchaseBundle->onClick.add({purchaseBundleButton, &UI::ProductPurchaseButton::Press});
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

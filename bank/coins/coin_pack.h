@@ -4,7 +4,7 @@
 #include "ui/buttons/store/product_purchase_button.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // A bundle of coins with its badge and price: a card of the bank, or a pack of the popup for missing coins. Its layout
 // is CoinBundleItem.
@@ -13,10 +13,10 @@ class CoinPack : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, coinsText)
     LAYOUT_PART(Engine::Button, purchaseBundle)  // the whole card
-    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, purchaseBundleButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, labelText)
+    LAYOUT_PART(UI::ProductPurchaseButton, purchaseBundleButton)
+    LAYOUT_PART(UI::TranslatableText, labelText)
     LAYOUT_PART(Engine::Behaviour, labelParent)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, bundleLoader)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, bundleLoader)
 
 public:
     static constexpr QLatin1String BEST_OFFER_KEY{"bank_bundle_best_offer"};
@@ -25,16 +25,16 @@ public:
     struct BundlePayload {
         QString BundleID;
         qint64 Coins = 0;
-        Models::Bank::OfferType OfferType = Models::Bank::OfferType::Basic;
+        Game::OfferType OfferType = Game::OfferType::Basic;
         QString LocalizedPrice;
         QString ImageBundlePath;
         bool IsBasic = false;
     };
     // The coin bundles on sale, in the catalogue's order. Each takes the next picture, shown or not.
-    static QList<BundlePayload> onSale();
+    static QList<BundlePayload> OnSale();
 
     using Behaviour::Behaviour;
     void Initialize(const BundlePayload& bundle, std::function<void(const QString& bundleID)> onPurchase);
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

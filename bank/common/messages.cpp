@@ -7,15 +7,15 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace BankMessages {
+namespace Bank {
 
 void showReferralLink()
 {
-    const QString playerId = service<Services::ICurrentPlayer>()->CurrentPlayerID();
+    const QString playerId = service<Core::ICurrentPlayer>()->CurrentPlayerID();
     if (playerId.isEmpty())
         return UI::showFault(QStringLiteral("Failed to display ReferralLinkPopup due to empty playerId value"));
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::ReferralLinkPopup,
-                                                std::make_shared<UI::Flyout::ReferralLinkPayload>(playerId));
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::ReferralLinkPopup,
+                                                    std::make_shared<Game::ReferralLinkPayload>(playerId));
 }
 
-}  // namespace BankMessages
+}  // namespace Bank

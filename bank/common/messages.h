@@ -1,8 +1,8 @@
 #pragma once
 
-namespace BankMessages {
+namespace Bank {
 
 // The popup with the player's invitation link.
 void showReferralLink();
 
-}  // namespace BankMessages
+}  // namespace Bank

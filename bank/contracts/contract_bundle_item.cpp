@@ -9,21 +9,21 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 void ContractBundleItem::Initialize(const ContractDataModel& bundle)
 {
-    costText->setText(Amounts::coins(bundle.Price));
-    amountText->setText(Amounts::contractSign(bundle.Tier) + QString::number(bundle.Amount));
+    costText->setText(UI::Amounts::coins(bundle.Price));
+    amountText->setText(UI::Amounts::contractSign(bundle.Tier) + QString::number(bundle.Amount));
     picture->Load(bundle.ImageUrl, CTS.token());
-    const auto offer = [this, bundle](const Models::Summary::PlayerSummary& summary) {
+    const auto offer = [this, bundle](const Game::PlayerSummary& summary) {
         missingCoins = bundle.Price - (summary.Balance ? summary.Balance->Coins : 0);
         buyButton->setLocked(missingCoins > 0);
     };
-    service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(offer).until(this);
+    service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(offer).until(this);
     buyButton->onClick.add([this, id = bundle.ID] {
         if (missingCoins > 0)
-            Shortfall::Coins(missingCoins);
+            Game::Shortfall::coins(missingCoins);
         else
             buy(id);
     });
@@ -32,21 +32,21 @@ void ContractBundleItem::Initialize(const ContractDataModel& bundle)
 
 Engine::Task<> ContractBundleItem::buy(QString id)
 {
-    const Buttons::BusyButton busy(buyButton);
-    const auto response = co_await service<Services::IBankService>()->PostBuyContractBundle(id, CTS.token());
+    const UI::BusyButton busy(buyButton);
+    const auto response = co_await service<Game::IBankService>()->PostBuyContractBundle(id, CTS.token());
     if (!response.HasNoErrors())
-        showFailure(response.Error);
+        UI::showFailure(response.Error);
 }
 
 void ContractDisplay::onCreated()
 {
     ExtendedText::onCreated();
-    const auto show = [this](const Models::Summary::PlayerSummary& summary) {
-        const qint64 count = ContractViewModel::of(summary.Balance).holding(tier);
-        setText(Amounts::contractSign(tier) + u' ' + QString::number(count));
-        setNamedStyle(count < 1 ? Styles::TextStyle::BodyNegative : Styles::TextStyle::Body);
+    const auto show = [this](const Game::PlayerSummary& summary) {
+        const qint64 count = Game::ContractViewModel::Of(summary.Balance).Holding(tier);
+        setText(UI::Amounts::contractSign(tier) + u' ' + QString::number(count));
+        SetNamedStyle(count < 1 ? UI::TextStyle::BodyNegative : UI::TextStyle::Body);
     };
-    service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(show).until(this);
+    service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(show).until(this);
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

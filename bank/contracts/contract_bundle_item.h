@@ -5,7 +5,7 @@
 #include "ui/pictures/remote_picture.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 struct ContractDataModel {
     QString ID;
@@ -21,7 +21,7 @@ class ContractBundleItem : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::Label, costText)
     LAYOUT_PART(UI::ExtendedText, amountText)
-    LAYOUT_PART(UI::Widget::RemotePicture, picture)
+    LAYOUT_PART(UI::RemotePicture, picture)
     LAYOUT_PART(Engine::Button, card)
     LAYOUT_PART(Engine::Button, buyButton)
 
@@ -52,4 +52,4 @@ private:
     int tier = 1;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

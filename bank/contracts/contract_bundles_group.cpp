@@ -8,22 +8,22 @@
 #include "platform/remote/remote_json.h"
 #include "server/models/bank.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 namespace {
 
 // A card shows the first line of its bundle only.
-QList<ContractDataModel> contractsOnSale(const QList<Models::Bank::ContractBundles>& served)
+QList<ContractDataModel> contractsOnSale(const QList<Game::ContractBundles>& served)
 {
-    using Sections = QList<Server::Models::Bank::ContractsRemoteConfig>;
-    const auto sections = readRemoteJson<Sections>(Config::RemoteConfigKey::BANK_CONTRACTS_VALUE());
+    using Sections = QList<Server::Bank::ContractsRemoteConfig>;
+    const auto sections = Platform::readRemoteJson<Sections>(Core::RemoteConfigKey::BANK_CONTRACTS_VALUE());
     if (!sections) {
-        Engine::Log::error(QStringLiteral("Contract bundles list from remote config was null."));
+        Engine::Log::error("Contract bundles list from remote config was null.");
         return {};
     }
     QList<ContractDataModel> cards;
     for (const auto& section : *sections) {
-        for (const auto& entry : section.Bundles.value_or(QList<Server::Models::Bank::BundleRemoteConfig>())) {
-            const auto bundle = std::ranges::find(served, entry.UUID, &Models::Bank::ContractBundles::ID);
+        for (const auto& entry : section.Bundles.value_or(QList<Server::Bank::BundleRemoteConfig>())) {
+            const auto bundle = std::ranges::find(served, entry.UUID, &Game::ContractBundles::ID);
             if (bundle != served.end() && !bundle->Bundle.isEmpty())
                 cards.append(
                     {bundle->ID, bundle->Price, bundle->Bundle[0].Amount, bundle->Bundle[0].Tier, entry.ImageUrl});
@@ -42,12 +42,12 @@ void ContractBundlesGroup::onStarted()
 
 Engine::Task<> ContractBundlesGroup::load()
 {
-    const auto response = co_await service<Services::IBankService>()->GetContractBundles(CTS.token());
+    const auto response = co_await service<Game::IBankService>()->GetContractBundles(CTS.token());
     if (!response.Content) {
-        Engine::Log::error(QStringLiteral("Error while getting contract bundles data"));
-        co_return loadFailed->showAndRepeat([this] { return load(); });
+        Engine::Log::error("Error while getting contract bundles data");
+        co_return loadFailed->ShowAndRepeat([this] { return load(); });
     }
-    loadFailed->hide();
+    loadFailed->Hide();
     for (const ContractDataModel& bundle : contractsOnSale(*response.Content)) {
         auto* const card = Engine::Scene::instance().copy<ContractBundleItem>(itemPrefab, container);
         card->setObjectName(QStringLiteral("tier%1").arg(bundle.Tier));
@@ -55,4 +55,4 @@ Engine::Task<> ContractBundlesGroup::load()
     }
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

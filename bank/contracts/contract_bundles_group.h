@@ -3,7 +3,7 @@
 #include "engine/object/layout_part.h"
 #include "ui/lists/load_failure.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // The backend's bundles of contracts that the remote configuration names, in its order. Its layout is ContractBundles.
 class ContractBundlesGroup : public Engine::Behaviour {
@@ -25,4 +25,4 @@ private:
     Engine::CancellationSource CTS{this};
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

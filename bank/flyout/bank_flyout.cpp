@@ -5,11 +5,11 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
-using Services::InAppPurchaseListener;
+using Game::InAppPurchaseListener;
 
-int BankFlyout::Identifier() const { return FlyoutIdentifier::BankFlyout; }
+int BankFlyout::Identifier() const { return Game::FlyoutIdentifier::BankFlyout; }
 
 void BankFlyout::onCreated()
 {
@@ -26,10 +26,10 @@ void BankFlyout::showStore(bool isReady)
     bundleGroup->setActive(isReady);
 }
 
-void BankFlyout::OnOpened()
+void BankFlyout::onOpened()
 {
-    Flyout::OnOpened();
-    GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::BANK_ENTERED);
+    Flyout::onOpened();
+    Platform::AnalyticsLogger::LogEvent(Platform::AnalyticsLogger::Events::BANK_ENTERED);
     showStore(InAppPurchaseListener::IsInitialized());
     if (InAppPurchaseListener::IsInitialized())
         return fillStore();
@@ -44,8 +44,8 @@ void BankFlyout::fillStore()
     if (CTS().isCancelled())
         return;
     showStore(true);
-    Engine::Log::info(QStringLiteral("In App initialized, load bundles"));
-    auto* const packs = InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>();
+    Engine::Log::info("In App initialized, load bundles");
+    auto* const packs = InAppPurchaseListener::GetService<Game::IAPStarterPackService>();
     // Read before they are followed, so that the section is filled once.
     packs->GetBundleItems(CTS().token());
     packs->StarterPacks()
@@ -56,4 +56,4 @@ void BankFlyout::fillStore()
     lootboxesGroup->Initialize();
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -6,17 +6,17 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/flyout/flyout.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // Everything that the bank offers. It loads the sections that sell for money; the others set themselves up. Opened
 // before the catalogue is ready it shows only those others, and a line that says so.
-class BankFlyout : public UI::Flyout::Flyout {
+class BankFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Bank::PersonalizedOffersGroup, offersGroup)
-    LAYOUT_PART(UI::Screens::Bank::LootboxesGroup, lootboxesGroup)
-    LAYOUT_PART(UI::Screens::Bank::BundlesGroup, bundleGroup)
-    LAYOUT_PART(UI::Screens::Bank::StarterPackGroup, starterPackGroup)
+    LAYOUT_PART(Bank::PersonalizedOffersGroup, offersGroup)
+    LAYOUT_PART(Bank::LootboxesGroup, lootboxesGroup)
+    LAYOUT_PART(Bank::BundlesGroup, bundleGroup)
+    LAYOUT_PART(Bank::StarterPackGroup, starterPackGroup)
     LAYOUT_PART(Engine::Behaviour, storeNotice)
     LAYOUT_PART(Engine::Button, closeBtn)
 
@@ -26,11 +26,11 @@ public:
 
 protected:
     void onCreated() override;
-    void OnOpened() override;
+    void onOpened() override;
 
 private:
     void showStore(bool isReady);
     void fillStore();  // at once, or when the catalogue is ready
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -1,6 +1,6 @@
 #include "bank/flyout/bundle_group_loader.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 void BundleGroupLoader::onCreated()
 {
@@ -34,4 +34,4 @@ void BundleGroupLoader::onDisabled()
     Behaviour::onDisabled();
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -2,7 +2,7 @@
 #include "engine/object/behaviour.h"
 #include "engine/ui/motion/timeline.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // Stands in for what is loading: its children are a row of coins, along which one raised coin travels. Its layout is
 // CoinRowLoader.
@@ -28,4 +28,4 @@ private:
     Engine::Timeline coinsSequence;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

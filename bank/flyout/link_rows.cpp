@@ -8,7 +8,7 @@
 #include "platform/remote/remote_config_handler.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 void LinkRow::onCreated()
 {
@@ -21,24 +21,23 @@ void CoinsForReferral::onCreated()
 {
     LinkRow::onCreated();
     double referralReward = 0;
-    RemoteConfigHandler::GetValue(Config::RemoteConfigKey::REFERRAL_REWARDS_VALUE(), referralReward);
-    referralRewardText->setText(
-        Engine::filled(QStringLiteral("{0}{1}"), Utils::StringUtils::IconCoins, referralReward));
+    Platform::RemoteConfigHandler::GetValue(Core::RemoteConfigKey::REFERRAL_REWARDS_VALUE(), referralReward);
+    referralRewardText->setText(Engine::filled(QStringLiteral("{0}{1}"), UI::StringUtils::IconCoins, referralReward));
 }
 
-void CoinsForReferral::open() { BankMessages::showReferralLink(); }
+void CoinsForReferral::open() { showReferralLink(); }
 
-void InBankCashRefill::open() { Shortfall::Cash(1); }
+void InBankCashRefill::open() { Game::Shortfall::cash(1); }
 
 void InfluenceInvestButton::onCreated()
 {
     LinkRow::onCreated();
     refreshText->SetKey(QStringLiteral("shop_influence_refresh_button"), [](const QString& text) {
-        return Auxiliary::Translations::StringFormat(
-            text, Auxiliary::DateAndTime::ToOneSignificant(Engine::TimeSpan::fromSeconds(15)));
+        return Core::Translations::StringFormat(text,
+                                                Core::DateAndTime::ToOneSignificant(Engine::TimeSpan::fromSeconds(15)));
     });
 }
 
-void InfluenceInvestButton::open() { Shortfall::Influence(); }
+void InfluenceInvestButton::open() { Game::Shortfall::influence(); }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

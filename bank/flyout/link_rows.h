@@ -4,7 +4,7 @@
 #include "ui/locale/translatable_text.h"
 
 // The rows of the bank that only lead elsewhere.
-namespace UI::Screens::Bank {
+namespace Bank {
 
 class LinkRow : public Engine::Behaviour {
     Q_OBJECT
@@ -24,10 +24,10 @@ private:
 };
 
 // Coins for inviting a friend.
-class CoinsForReferral : public UI::Screens::Bank::LinkRow {
+class CoinsForReferral : public Bank::LinkRow {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, referralRewardText)
+    LAYOUT_PART(UI::TranslatableText, referralRewardText)
 
 public:
     using LinkRow::LinkRow;
@@ -39,7 +39,7 @@ private:
     void open() override;
 };
 
-class InBankCashRefill : public UI::Screens::Bank::LinkRow {
+class InBankCashRefill : public Bank::LinkRow {
     Q_OBJECT
     QML_ELEMENT
 
@@ -50,10 +50,10 @@ private:
     void open() override;
 };
 
-class InfluenceInvestButton : public UI::Screens::Bank::LinkRow {
+class InfluenceInvestButton : public Bank::LinkRow {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, refreshText)
+    LAYOUT_PART(UI::TranslatableText, refreshText)
 
 public:
     using LinkRow::LinkRow;
@@ -65,4 +65,4 @@ private:
     void open() override;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

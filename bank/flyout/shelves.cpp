@@ -2,7 +2,7 @@
 
 #include "engine/ui/input/scroll_view.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 void Shelves::layoutChildren()
 {
@@ -33,4 +33,4 @@ Engine::Behaviour* Shelves::lookedAt() const
     return last;
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/layout/groups.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // The bank's sections below each other, in a scroll view. They load, grow and vanish at their own times: once the
 // player has scrolled to one, the others make room around it.
@@ -19,4 +19,4 @@ private:
     std::vector<Engine::Behaviour*> placed;  // by the last layout; only compared
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

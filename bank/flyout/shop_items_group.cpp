@@ -2,17 +2,17 @@
 
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 void ShopItemsGroup::ToggleLoading(bool loading)
 {
     isLoading = loading;
     if (loadFailed)
-        loadFailed->hide();
+        loadFailed->Hide();
     showState();
 }
 
-void ShopItemsGroup::OnPendingPurchase(bool pending)
+void ShopItemsGroup::onPendingPurchase(bool pending)
 {
     pendingHeight = pending ? std::optional(rectSize().height()) : std::nullopt;
     showState();
@@ -21,7 +21,7 @@ void ShopItemsGroup::OnPendingPurchase(bool pending)
 void ShopItemsGroup::showState()
 {
     const bool waits = isLoading || pendingHeight;
-    layoutElement->setPreferredHeight(isLoading ? LOADING_HEIGHT() : pendingHeight.value_or(-1));
+    layoutElement->setPreferredHeight(isLoading ? loading_HEIGHT() : pendingHeight.value_or(-1));
     contentParent->setActive(!waits);
     waits ? loader->Play() : loader->Stop();
 }
@@ -38,13 +38,13 @@ Engine::CancellationToken ShopItemsGroup::beginLoad()
     return CTS.token();
 }
 
-void ShopItemsGroup::fail(const std::optional<Server::Models::ErrorResponse>& error, const LoadFailure::Load& load)
+void ShopItemsGroup::fail(const std::optional<Server::ErrorResponse>& error, const UI::LoadFailure::Load& load)
 {
     if (!loadFailed->isActive()) {
-        showFailure(error);
+        UI::showFailure(error);
         ToggleLoading(false);
     }
-    loadFailed->showAndRepeat(load);
+    loadFailed->ShowAndRepeat(load);
 }
 
 void ShopItemsGroup::hide()
@@ -59,4 +59,4 @@ void ShopItemsGroup::onDisabled()
     Behaviour::onDisabled();
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

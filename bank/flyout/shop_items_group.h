@@ -7,7 +7,7 @@
 #include "server/response/service_response.h"
 #include "ui/lists/load_failure.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // A section of the bank that loads a list of cards. While it loads it has a fixed height and shows a row of coins; then
 // it is as high as its cards.
@@ -16,7 +16,7 @@ class ShopItemsGroup : public Engine::Behaviour {
     QML_ELEMENT
     QML_UNCREATABLE("Base of the bank's sections")
     LAYOUT_PART(Engine::Behaviour, contentParent)
-    LAYOUT_PART(UI::Screens::Bank::BundleGroupLoader, loader)
+    LAYOUT_PART(Bank::BundleGroupLoader, loader)
     LAYOUT_PART(Engine::LayoutElement, layoutElement)
     OPTIONAL_PART(UI::LoadFailure, loadFailed)
 
@@ -26,15 +26,15 @@ public:
     void ToggleLoading(bool loading);
 
 protected:
-    virtual float LOADING_HEIGHT() const { return 550; }
+    virtual float loading_HEIGHT() const { return 550; }
     // The loading look at the height that the section has, so that nothing moves under the player's finger.
-    void OnPendingPurchase(bool pending);
+    void onPendingPurchase(bool pending);
 
     // Shows the section, empty and loading. The token fires when it is hidden, and with the next load.
     Engine::CancellationToken beginLoad();
     void hide();
     // Says in place of the cards that they could not be loaded, and repeats `load` until that ends otherwise.
-    void fail(const std::optional<Server::Models::ErrorResponse>& error, const LoadFailure::Load& load);
+    void fail(const std::optional<Server::ErrorResponse>& error, const UI::LoadFailure::Load& load);
 
     template <class Card>
     Card* spawn(const Engine::Template& card)
@@ -53,4 +53,4 @@ private:
     std::optional<double> pendingHeight;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -3,12 +3,12 @@
 #include "core/session/game_session.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 void AllowanceItem::onCreated()
 {
     Behaviour::onCreated();
-    rewardsService = service<Services::IRewardsService>();
+    rewardsService = service<Game::IRewardsService>();
 }
 
 void AllowanceItem::onStarted()
@@ -27,17 +27,17 @@ void AllowanceItem::update(const Allowance& current)
     allowance = current;
     const bool isUsedUp = current.LeftToWatch < 1;
     const bool countsDown = isUsedUp && !current.ResetDate.isMinimum();
-    using Material = Config::UI::TextMaterialStyle;
-    adButton->buttonText->setTextMaterial(countsDown ? Material::ButtonDefault
+    using Material = Core::TextMaterialStyle;
+    adButton->buttonText->SetTextMaterial(countsDown ? Material::ButtonDefault
                                                      : Material::ButtonUppercase);  // "23h", not "23H"
-    resetTimer.stop();
+    resetTimer.Stop();
     if (isUsedUp) {
         adButton->Withdraw();
         offered = 0;
         if (countsDown)
-            resetTimer.start(this, current.ResetDate.toUtc(), {.label = adButton->buttonText});
+            resetTimer.Start(this, current.ResetDate.toUtc(), {.label = adButton->buttonText});
         else
-            adButton->buttonText->SetKey(Buttons::AdButton::NO_ADS_AVAILABLE, nullptr);
+            adButton->buttonText->SetKey(UI::AdButton::NO_ADS_AVAILABLE, nullptr);
     }
     show(current);
 }
@@ -47,8 +47,8 @@ void AllowanceItem::offerVideo(QLatin1String placement)
     if (std::exchange(offered, allowance->LeftToWatch) == allowance->LeftToWatch)
         return;
     adButton->Initialize({{placement}, QStringLiteral("watch_videos_button"), [](const QString& text) {
-                              return Utils::StringUtils::IconAds + u' ' + text;
+                              return UI::StringUtils::IconAds + u' ' + text;
                           }});
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -3,7 +3,7 @@
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // A row of the bank that hands out a daily allowance. It follows what the backend says is left; when nothing is, its
 // button counts down to the reset.
@@ -11,14 +11,14 @@ class AllowanceItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the free rewards")
-    LAYOUT_PART(UI::Buttons::AdButton, adButton)
+    LAYOUT_PART(UI::AdButton, adButton)
     LAYOUT_PART(Engine::Button, backgroundButton)
 
 public:
     using Behaviour::Behaviour;
 
 protected:
-    using Allowance = Models::Bank::RewardConfig;
+    using Allowance = Game::RewardConfig;
 
     virtual Engine::Stream<std::optional<Allowance>> allowances() const = 0;
     virtual void show(const Allowance& current) = 0;
@@ -27,14 +27,14 @@ protected:
     void onCreated() override;
     void onStarted() override;
 
-    Services::IRewardsService* rewardsService = nullptr;
+    Game::IRewardsService* rewardsService = nullptr;
     std::optional<Allowance> allowance;
 
 private:
     void update(const Allowance& current);
 
-    Countdown resetTimer;
+    UI::Countdown resetTimer;
     qint32 offered = 0;  // the videos that were left at the last offer
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -7,7 +7,7 @@
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 void CoinsForAdsContent::onStarted()
 {
@@ -21,22 +21,22 @@ void CoinsForAdsContent::show(const Allowance& current)
 {
     coinsCostText->SetKey(current.LeftToWatch < 1 ? QStringLiteral("wait_for_ads")
                                                   : QStringLiteral("watch_video_spannable"),
-                          filledWith(current.Reward));
+                          UI::filledWith(current.Reward));
     watchedCounter->SetKey(QStringLiteral("watched_counter"),
-                           filledWith(std::abs(current.DailyLimit - current.LeftToWatch), current.DailyLimit));
+                           UI::filledWith(std::abs(current.DailyLimit - current.LeftToWatch), current.DailyLimit));
     watchedCounter->setActive(true);
     if (current.LeftToWatch > 0)
-        offerVideo(AdMediationService::FREE_COINS);
+        offerVideo(Platform::AdMediationService::FREE_COINS);
 }
 
 void CoinsForAdsContent::showReward() const
 {
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::FreeCoinsPopup,
-        std::make_shared<Popups::FreeCoinsPopup::Payload>(allowance->Reward, allowance->ResetDate));
-    using GameServices::AnalyticsLogger;
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::FreeCoinsPopup,
+        std::make_shared<FreeCoinsPopup::Payload>(allowance->Reward, allowance->ResetDate));
+    using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::FINISHED_REWARD_VIDEO,
                               {{AnalyticsLogger::EventParams::COINS_EARNED, allowance->Reward}});
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

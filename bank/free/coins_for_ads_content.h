@@ -1,14 +1,14 @@
 #pragma once
 #include "bank/free/allowance_item.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // Coins for videos. Its layout is FreeCoinsRow.
-class CoinsForAdsContent : public UI::Screens::Bank::AllowanceItem {
+class CoinsForAdsContent : public Bank::AllowanceItem {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, coinsCostText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, watchedCounter)
+    LAYOUT_PART(UI::TranslatableText, coinsCostText)
+    LAYOUT_PART(UI::TranslatableText, watchedCounter)
 
 public:
     using AllowanceItem::AllowanceItem;
@@ -22,4 +22,4 @@ private:
     void showReward() const;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

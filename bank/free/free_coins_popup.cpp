@@ -6,43 +6,43 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Popups {
+namespace Bank {
 namespace {
 
 Engine::Task<> showCoinsInBalance()
 {
-    return BackendCalls::refresh(
-        {.Steps = {{&Services::IPlayerService::UpdateBalance}}, .Patience = BackendCalls::Afterwards::SHORT_PATIENCE});
+    return Core::BackendCalls::refresh({.Steps = {{&Game::IPlayerService::UpdateBalance}},
+                                        .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE});
 }
 
 }  // namespace
 
-int FreeCoinsPopup::Identifier() const { return PopupIdentifier::FreeCoinsPopup; }
+int FreeCoinsPopup::Identifier() const { return Game::PopupIdentifier::FreeCoinsPopup; }
 
-void FreeCoinsPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+void FreeCoinsPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     claimButton->onClick.add([this] { claim(); });
-    const auto earned = payloadAs<Payload>(payload);
+    const auto earned = Game::payloadAs<Payload>(payload);
     if (!earned)
         return;
-    rewardAmount->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(earned->CoinsAmount));
-    resetDateTimer.start(this, earned->ResetDate.toUtc(), {.label = timer, .atZero = [this] { Close(); }});
+    rewardAmount->setText(UI::StringUtils::IconCoins + u' ' + QString::number(earned->CoinsAmount));
+    resetDateTimer.Start(this, earned->ResetDate.toUtc(), {.label = timer, .atZero = [this] { Close(); }});
 }
 
 Engine::Task<> FreeCoinsPopup::claim()
 {
-    const Buttons::BusyButton busy(claimButton);
+    const UI::BusyButton busy(claimButton);
     isClaimed = true;
     co_await showCoinsInBalance();
     Close();
 }
 
 // The coins are the player's however it is left.
-void FreeCoinsPopup::OnPopupClosed()
+void FreeCoinsPopup::onPopupClosed()
 {
     if (!isClaimed)
         showCoinsInBalance();
 }
 
-}  // namespace UI::Popups
+}  // namespace Bank

@@ -5,10 +5,10 @@
 #include "ui/navigation/popup/popup.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Popups {
+namespace Bank {
 
 // The coins that a video has earned, and the time until the allowance is reset. It closes when that has come.
-class FreeCoinsPopup : public UI::Widget::Popup {
+class FreeCoinsPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, rewardAmount)
@@ -16,7 +16,7 @@ class FreeCoinsPopup : public UI::Widget::Popup {
     LAYOUT_PART(Engine::Button, claimButton)
 
 public:
-    struct Payload : Widget::IPopupPayload {
+    struct Payload : Game::IPopupPayload {
         Payload(qint64 coinsAmount, const Engine::DateTime& resetDate) : CoinsAmount(coinsAmount), ResetDate(resetDate)
         {
         }
@@ -27,16 +27,16 @@ public:
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
-    void OnPopupClosed() override;
+    void onPopupClosed() override;
 
 private:
     Engine::Task<> claim();
 
-    Countdown resetDateTimer;
+    UI::Countdown resetDateTimer;
     bool isClaimed = false;
 };
 
-}  // namespace UI::Popups
+}  // namespace Bank

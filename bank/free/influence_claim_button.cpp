@@ -9,18 +9,18 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 namespace {
 
 // No member of the row: it is paid also when the bank closes meanwhile.
-Engine::Task<bool> redeemInfluence(Services::IRewardsService* rewards, Engine::CancellationToken shown)
+Engine::Task<bool> redeemInfluence(Game::IRewardsService* rewards, Engine::CancellationToken shown)
 {
     const auto issued = co_await rewards->GetFreeInfluenceForAdsToken({});
     if (issued.Content && !issued.Content->Token.isEmpty())
-        co_return succeeded(co_await rewards->PostClaimInfluenceForAds(issued.Content->Token, {}), shown);
+        co_return UI::succeeded(co_await rewards->PostClaimInfluenceForAds(issued.Content->Token, {}), shown);
 
-    if (succeeded(issued, shown))
-        showFault(QStringLiteral("Influence token is null or empty"));
+    if (UI::succeeded(issued, shown))
+        UI::showFault(QStringLiteral("Influence token is null or empty"));
     co_return false;
 }
 
@@ -43,18 +43,17 @@ InfluenceClaimButton::State InfluenceClaimButton::stateOf(const Allowance& curre
 
 void InfluenceClaimButton::show(const Allowance& current)
 {
-    namespace Icons = Utils::StringUtils;
     const State state = stateOf(current);
     switch (state) {
     case State::CLAIM:
-        amountText->setText(Icons::IconInfluence + QString::number(current.Reward));
+        amountText->setText(UI::StringUtils::IconInfluence + QString::number(current.Reward));
         break;
     case State::WATCH:
-        amountText->setText(Icons::IconAds
+        amountText->setText(UI::StringUtils::IconAds
                             + QStringLiteral(" %1/%2").arg(current.LeftToWatch).arg(current.DailyLimit - 1));
         break;
     case State::TIMER:
-        amountText->setText(Icons::IconInfluence + u' ' + QString::number(current.Reward));
+        amountText->setText(UI::StringUtils::IconInfluence + u' ' + QString::number(current.Reward));
         break;
     }
 
@@ -62,7 +61,7 @@ void InfluenceClaimButton::show(const Allowance& current)
     claimButton->setInteractable(!isClaiming);
     adButton->setActive(state != State::CLAIM);
     if (state == State::WATCH)
-        offerVideo(AdMediationService::FREE_INFLUENCE);
+        offerVideo(Platform::AdMediationService::FREE_INFLUENCE);
 }
 
 Engine::Task<> InfluenceClaimButton::claim()
@@ -71,19 +70,19 @@ Engine::Task<> InfluenceClaimButton::claim()
     claimButton->setInteractable(false);
     const qint64 amount = allowance->Reward;
     if (!co_await redeemInfluence(rewardsService, CTS.token())) {
-        Engine::Log::error(QStringLiteral("Cannot claim influence!"));
+        Engine::Log::error("Cannot claim influence!");
     } else {
-        using namespace Popups::Reward;
+        using namespace Game;
         const DefaultPayload reward(QStringLiteral("influence_text"), QStringLiteral("free_influence_bank_key"),
                                     QStringLiteral("action_claim"), QStringLiteral("daily_text"), {}, {}, {},
                                     RewardType::Influence, amount);
-        ScreensController::Instance()->EnqueuePopup(
-            PopupIdentifier::RewardPopup,
-            std::make_shared<RewardPopupPayload>(QList<Popups::Reward::IPayload>{reward}));
+        UI::ScreensController::Instance()->EnqueuePopup(
+            Game::PopupIdentifier::RewardPopup,
+            std::make_shared<RewardPopupPayload>(QList<Game::RewardPayload>{reward}));
     }
     std::ignore = co_await rewardsService->GetInfluenceForAdsConfig({});
     isClaiming = false;
     show(*allowance);
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

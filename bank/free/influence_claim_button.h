@@ -1,13 +1,13 @@
 #pragma once
 #include "bank/free/allowance_item.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // The day's free influence: the first portion for a tap, each further one for a video. Its layout is FreeInfluenceRow.
-class InfluenceClaimButton : public UI::Screens::Bank::AllowanceItem {
+class InfluenceClaimButton : public Bank::AllowanceItem {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, amountText)
+    LAYOUT_PART(UI::TranslatableText, amountText)
     LAYOUT_PART(Engine::Button, claimButton)
 
 public:
@@ -31,4 +31,4 @@ private:
     bool isClaiming = false;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

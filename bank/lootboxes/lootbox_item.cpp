@@ -14,90 +14,90 @@
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
-using GameServices::Analytics::SourceScreen;
+using Platform::SourceScreen;
 
 void LootboxItem::Initialize(const Payload& offered)
 {
     payload = offered;
-    auto* const shop = Popups::Lootbox::lootboxShop();
+    auto* const shop = Rewards::lootboxShop();
     buyProductButton->Init(
         payload.Product, [this, shop] { shop->Purchase(payload.Lootbox, SourceScreen::Bank()); },
         shop->OnPendingPurchase());
-    buyButtonBackground->onClick.add({buyProductButton, &ProductPurchaseButton::Press});
-    helpButton->onClick.add({this, &LootboxItem::OnHelpOpened});
+    buyButtonBackground->onClick.add({buyProductButton, &UI::ProductPurchaseButton::Press});
+    helpButton->onClick.add({this, &LootboxItem::onHelpOpened});
 
-    SetUI();
-    SetTimer();
-    SetVenueData();
-    SetEstimation();
+    setUI();
+    setTimer();
+    setVenueData();
+    setEstimation();
 }
 
 // It is hidden for the time of each purchase.
 void LootboxItem::onEnabled()
 {
     Behaviour::onEnabled();
-    SetTimer();
+    setTimer();
 }
 
-void LootboxItem::SetUI()
+void LootboxItem::setUI()
 {
-    const Models::Lootboxes::LootboxBundle& lootbox = payload.Lootbox;
-    if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>())
+    const Game::Lootboxes::LootboxBundle& lootbox = payload.Lootbox;
+    if (const auto* const config = Core::GameSession::Configs().GetConfig<Core::LootboxUIConfig>())
         chestImage->LoadSprite(config->GetChestForLootboxesAmount());
 
-    Popups::Lootbox::showChestsAmount(timesText, lootbox);
+    Rewards::showChestsAmount(timesText, lootbox);
 
     std::optional<qint32> mostShares;
-    for (const Models::Lootboxes::Loadout& loadout : lootbox.Loadouts)
+    for (const Game::Lootboxes::Loadout& loadout : lootbox.Loadouts)
         mostShares = std::max(mostShares, loadout.Rewards ? loadout.Rewards->PremiumShares : std::nullopt);
     if (mostShares)
-        sharesText->setText(Amounts::shares(*mostShares));
+        sharesText->setText(UI::Amounts::shares(*mostShares));
 }
 
-void LootboxItem::SetTimer()
+void LootboxItem::setTimer()
 {
     const auto& promotion = payload.Lootbox.PromotedInfo;
     timerText->parentObject()->setActive(promotion.has_value());
     if (promotion)
-        timer.start(this, promotion->End.toUtc(), {.label = timerText, .atZero = [this] { OnExpired(); }});
+        timer.Start(this, promotion->End.toUtc(), {.label = timerText, .atZero = [this] { OnExpired(); }});
 }
 
-Engine::Task<> LootboxItem::SetVenueData()
+Engine::Task<> LootboxItem::setVenueData()
 {
     const auto ask = [id = payload.Lootbox.VenueId, token = payload.Token] {
-        return service<Services::IVenuesService>()->SendGetVenueById(id, token);
+        return service<Game::IVenuesService>()->SendGetVenueById(id, token);
     };
     const auto response = co_await UI::untilKnown(ask, payload.Token);
     if (payload.Token.isCancelled() || !response.Content)
         co_return;
 
-    const Models::Venues::Venue& venue = *response.Content;
-    titleText->setOutsideText(venue.Name);
+    const Game::Venues::Venue& venue = *response.Content;
+    titleText->SetOutsideText(venue.Name);
     if (!venue.Category)
         co_return;
     venueIcon->setActive(true);
     venueIcon->Setup({.CollectionID = venue.Category->CollectionID,
                       .CategoryID = venue.Category->NameID,
-                      .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(payload.Lootbox.VenueId),
+                      .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(payload.Lootbox.VenueId),
                       .Tier = venue.Extras ? venue.Extras->NftTier : std::nullopt,
-                      .IsArea = venue.Kind == Models::Venues::Venue::KindType::Area});
-    SetBackground(venue);
+                      .IsArea = venue.Kind == Game::Venues::Venue::KindType::Area});
+    setBackground(venue);
 }
 
-void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
+void LootboxItem::setBackground(const Game::Venues::Venue& venue)
 {
-    using BundlesLoader::Bundles::Core::AssetType;
-    const auto extras = venue.Extras.value_or(Models::Venues::Extras());
-    if (venue.Category->CollectionID == NFT::NFTConfig::COLLECTION_PREMIUM) {
+    using Core::AssetType;
+    const auto extras = venue.Extras.value_or(Game::Venues::Extras());
+    if (venue.Category->CollectionID == Game::NFTConfig::COLLECTION_PREMIUM) {
         header->LoadSprite(
-            AssetType::sprite(QStringLiteral("assets_premium"), QStringLiteral("header_bankSlot_prem_t5")));
+            AssetType::Sprite(QStringLiteral("assets_premium"), QStringLiteral("header_bankSlot_prem_t5")));
         gradient->LoadSprite(
-            AssetType::sprite(QStringLiteral("assets_gradients"), QStringLiteral("gradient_bankSlot_t5")));
+            AssetType::Sprite(QStringLiteral("assets_gradients"), QStringLiteral("gradient_bankSlot_t5")));
         return background->Initialize(extras.CardUrl);
     }
-    if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>()) {
+    if (const auto* const config = Core::GameSession::Configs().GetConfig<Core::PremiumPropertyConfig>()) {
         const auto& assets = config->PremiumPropertyAssetsByTier(extras.NftTier.value_or(0));
         header->LoadSprite(assets.HeaderBankSlotPremium);
         gradient->LoadSprite(assets.GradientBankSlot);
@@ -105,23 +105,23 @@ void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
     background->Initialize(venue.Id, venue.Category->NameID);
 }
 
-Engine::Task<> LootboxItem::SetEstimation()
+Engine::Task<> LootboxItem::setEstimation()
 {
     const auto ask = [id = payload.Lootbox.VenueId, token = payload.Token] {
-        return service<Services::IProfitService>()->GetBuyEstimation(id, token);
+        return service<Game::IProfitService>()->GetBuyEstimation(id, token);
     };
     const auto response = co_await UI::untilKnown(ask, payload.Token);
     if (payload.Token.isCancelled() || !response.Content)
         co_return;
     estimations = response.Content;
-    profitText->setText(Utils::StringUtils::IconCash + u' ' + Amounts::brief(estimations->ProfitPerShare));
+    profitText->setText(UI::StringUtils::IconCash + u' ' + UI::Amounts::brief(estimations->ProfitPerShare));
 }
 
-void LootboxItem::OnHelpOpened()
+void LootboxItem::onHelpOpened()
 {
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::LootboxRewardChancesPopup,
-                                                std::make_shared<Popups::Lootbox::LootboxRewardChancesPayload>(
-                                                    payload.Lootbox, estimations, SourceScreen::Bank()));
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::LootboxRewardChancesPopup,
+        std::make_shared<Game::LootboxRewardChancesPayload>(payload.Lootbox, estimations, SourceScreen::Bank()));
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

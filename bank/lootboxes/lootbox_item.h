@@ -8,30 +8,30 @@
 #include "ui/icons/premium_venue_icon.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // A case of chests in the bank, with the venue that it features. Its layout is BankLootboxCard.
 class LootboxItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::DownloadableBackground, background)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, gradient)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, header)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, chestImage)
+    LAYOUT_PART(UI::DownloadableBackground, background)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, gradient)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, header)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, chestImage)
     LAYOUT_PART(UI::ExtendedText, titleText)
     LAYOUT_PART(UI::ExtendedText, timerText)
     LAYOUT_PART(UI::ExtendedText, sharesText)
     LAYOUT_PART(UI::ExtendedText, profitText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, timesText)
+    LAYOUT_PART(UI::TranslatableText, timesText)
     LAYOUT_PART(UI::PremiumVenueIcon, venueIcon)
     LAYOUT_PART(Engine::Button, buyButtonBackground)
-    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, buyProductButton)
+    LAYOUT_PART(UI::ProductPurchaseButton, buyProductButton)
     LAYOUT_PART(Engine::Button, helpButton)
 
 public:
     struct Payload {
-        Models::Lootboxes::LootboxBundle Lootbox;
-        ::Product Product;
+        Game::Lootboxes::LootboxBundle Lootbox;
+        Platform::Product Product;
         Engine::CancellationToken Token;  // the section's
     };
 
@@ -44,16 +44,16 @@ protected:
     void onEnabled() override;
 
 private:
-    void SetUI();
-    void SetTimer();
-    Engine::Task<> SetVenueData();
-    void SetBackground(const Models::Venues::Venue& venue);
-    Engine::Task<> SetEstimation();
-    void OnHelpOpened();
+    void setUI();
+    void setTimer();
+    Engine::Task<> setVenueData();
+    void setBackground(const Game::Venues::Venue& venue);
+    Engine::Task<> setEstimation();
+    void onHelpOpened();
 
     Payload payload;
-    std::optional<Models::Profit::BuyEstimation> estimations;
-    Countdown timer;
+    std::optional<Game::Profit::BuyEstimation> estimations;
+    UI::Countdown timer;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -9,10 +9,10 @@
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "ui/countdown/countdown.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
-using Models::Lootboxes::LootboxBundle;
-using Models::Lootboxes::PromotedLootboxData;
+using Game::Lootboxes::LootboxBundle;
+using Game::Lootboxes::PromotedLootboxData;
 
 namespace {
 
@@ -20,11 +20,11 @@ namespace {
 QList<LootboxBundle> lootboxesForBank(const QList<PromotedLootboxData>& groups)
 {
     using Slot = PromotedLootboxData::SlotTypes;
-    const QList<LootboxBundle> listed = Models::Lootboxes::listedLootboxes(groups, Slot::Bank);
-    const auto holdsCases = [](const auto& group) { return group.isShownIn(Slot::Bank) && !group.Bundles.isEmpty(); };
+    const QList<LootboxBundle> listed = Game::Lootboxes::listedLootboxes(groups, Slot::Bank);
+    const auto holdsCases = [](const auto& group) { return group.IsShownIn(Slot::Bank) && !group.Bundles.isEmpty(); };
     if (!listed.isEmpty() || std::ranges::none_of(groups, holdsCases))
         return listed;
-    const auto popup = std::ranges::find_if(groups, [](const auto& group) { return group.isShownIn(Slot::PopUp); });
+    const auto popup = std::ranges::find_if(groups, [](const auto& group) { return group.IsShownIn(Slot::PopUp); });
     return popup == groups.end() ? QList<LootboxBundle>() : popup->Bundles.mid(0, 1);
 }
 
@@ -33,7 +33,7 @@ QList<LootboxBundle> lootboxesForBank(const QList<PromotedLootboxData>& groups)
 Engine::Task<> LootboxesGroup::Initialize()
 {
     const Engine::CancellationToken token = beginLoad();
-    const auto asked = service<Services::ILootboxesService>()->GetPromotedLootboxes(token);
+    const auto asked = service<Game::ILootboxesService>()->GetPromotedLootboxes(token);
     co_await Engine::delay(SHORTEST_LOAD, token);
     const auto promoted = co_await asked;
     if (token.isCancelled())
@@ -44,11 +44,11 @@ Engine::Task<> LootboxesGroup::Initialize()
         co_return hide();
 
     ToggleLoading(false);
-    const auto* const shop = Popups::Lootbox::lootboxShop();
+    const auto* const shop = Rewards::lootboxShop();
     for (const LootboxBundle& lootbox : lootboxesForBank(*promoted.Content)) {
-        if (lootbox.PromotedInfo && Countdown::isOver(lootbox.PromotedInfo->End.toUtc()))
+        if (lootbox.PromotedInfo && UI::Countdown::IsOver(lootbox.PromotedInfo->End.toUtc()))
             continue;
-        const std::optional<Product> product = shop->GetProductDataByID(lootbox.Sku);
+        const std::optional<Platform::Product> product = shop->GetProductDataByID(lootbox.Sku);
         if (!product) {
             Engine::Log::error(QStringLiteral("No product for sku: ") + lootbox.Sku);
             continue;
@@ -61,7 +61,7 @@ Engine::Task<> LootboxesGroup::Initialize()
     if (isEmpty())
         co_return hide();
     lootboxesDisposable =
-        shop->OnPendingPurchase().subscribe([this](bool pending) { OnPendingPurchase(pending); }).untilHidden(this);
+        shop->OnPendingPurchase().subscribe([this](bool pending) { onPendingPurchase(pending); }).untilHidden(this);
 }
 
 // The next promotion may have begun.
@@ -72,4 +72,4 @@ void LootboxesGroup::onItemExpired(Engine::Behaviour* item)
         Initialize();
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -3,10 +3,10 @@
 #include "engine/async/task.h"
 #include "engine/reactive/subscription.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // The promoted lootboxes that are meant for the bank. Its layout is BankLootboxes.
-class LootboxesGroup : public UI::Screens::Bank::ShopItemsGroup {
+class LootboxesGroup : public Bank::ShopItemsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(lootboxPrefab)
@@ -23,4 +23,4 @@ private:
     Engine::Slot lootboxesDisposable;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

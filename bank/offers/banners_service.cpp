@@ -17,11 +17,11 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/phone/support/support_service.h"
 
-namespace Services {
+namespace Bank {
 
-using GameServices::AnalyticsLogger;
-using Models::Banners::DashboardBanner;
-using SettingsService::SettingsKey;
+using Platform::AnalyticsLogger;
+using Game::DashboardBanner;
+using Core::SettingsKey;
 
 namespace {
 
@@ -39,12 +39,12 @@ struct InfoPopUpPurchasedSettingsKey : SettingsKey {
     }
 };
 
-DashboardBanner ToDashboardBanner(const Server::Models::Banners::RCBanner& sent)
+DashboardBanner ToDashboardBanner(const Server::RCBanner& sent)
 {
     DashboardBanner banner{sent.UUID,
                            sent.PromoBitmap,
-                           Conversion::inUtc(sent.StartDateTime),
-                           Conversion::inUtc(sent.EndDateTime),
+                           Core::Conversion::inUtc(sent.StartDateTime),
+                           Core::Conversion::inUtc(sent.EndDateTime),
                            sent.BannerImageUrl,
                            sent.BannerText,
                            sent.ButtonText,
@@ -58,7 +58,7 @@ DashboardBanner ToDashboardBanner(const Server::Models::Banners::RCBanner& sent)
 
 bool isToBeShown(const DashboardBanner& banner)
 {
-    const Engine::DateTime now = TimeService::UtcNow();
+    const Engine::DateTime now = Core::TimeService::UtcNow();
     if (!banner.StartDateTime || !banner.EndDateTime || *banner.StartDateTime > now || *banner.EndDateTime <= now)
         return false;
     if (banner.Action == QLatin1String("rateus") && SettingsKey::RATE_US_RATED.GetValue(false))
@@ -70,18 +70,19 @@ bool isToBeShown(const DashboardBanner& banner)
 
 void openSupportRequest(const QString& tag)
 {
-    SupportService* const support = SupportService::Instance();
+    UI::SupportService* const support = UI::SupportService::Instance();
     if (!support)
         return;
     support->ResetTagsToDefault();
-    if (const SupportInterface* const desk = support->SupportSdk() ? support->SupportSdk()->Interface() : nullptr)
+    if (const Platform::SupportInterface* const desk =
+            support->SupportSdk() ? support->SupportSdk()->Interface() : nullptr)
         desk->ShowNewTicket(tag);
 }
 
 void askForRating()
 {
     if (Engine::Platform::instance().isAndroid())
-        GameServices::RateAppFlow([] { SettingsKey::RATE_US_RATED.SetValue(true); }).RequestReviewFlow();
+        Platform::RateAppFlow([] { SettingsKey::RATE_US_RATED.SetValue(true); }).RequestReviewFlow();
 }
 
 }  // namespace
@@ -89,8 +90,8 @@ void askForRating()
 void BannersService::GetBanners()
 {
     QList<DashboardBanner> banners;
-    using Sent = QList<Server::Models::Banners::RCBanner>;
-    if (const auto sent = readRemoteJson<Sent>(Config::RemoteConfigKey::INFO_SPLASH_POPUP())) {
+    using Sent = QList<Server::RCBanner>;
+    if (const auto sent = Platform::readRemoteJson<Sent>(Core::RemoteConfigKey::INFO_SPLASH_POPUP())) {
         std::ranges::transform(*sent, std::back_inserter(banners), ToDashboardBanner);
         banners.removeIf(std::not_fn(isToBeShown));
         try {
@@ -104,24 +105,22 @@ void BannersService::GetBanners()
 
 void BannersService::HandleClick(const DashboardBanner& banner)
 {
-    namespace Screens = UI::Screens;
-    namespace Map = Screens::Map;
     const QString& action = banner.Action;
     if (action == QLatin1String("support")) {
         openSupportRequest(banner.ActionParam);
     } else if (action == QLatin1String("url")) {
         Engine::Outside::instance().open(banner.ActionParam);
     } else if (action == QLatin1String("agent")) {
-        ScreensController::Instance()->OpenScreen(
-            UI::ScreenIdentifier::MapScreen,
-            std::make_shared<Map::MapScreenPayload>(Map::MapContext::Buy, Map::FocusTarget::Agent));
+        UI::ScreensController::Instance()->OpenScreen(
+            Game::ScreenIdentifier::MapScreen,
+            std::make_shared<Game::MapScreenPayload>(Game::MapContext::Buy, Game::FocusTarget::Agent));
     } else if (action == QLatin1String("invite")) {
-        BankMessages::showReferralLink();
+        showReferralLink();
     } else if (action == QLatin1String("skills")) {
-        using Screens::Dashboard::SubScreenType;
-        ScreensController::Instance()->OpenScreen(
-            UI::ScreenIdentifier::DashboardScreen,
-            std::make_shared<Screens::Dashboard::DashboardScreenPayload>(SubScreenType::SKILLS));
+        using Game::SubScreenType;
+        UI::ScreensController::Instance()->OpenScreen(
+            Game::ScreenIdentifier::DashboardScreen,
+            std::make_shared<Game::DashboardScreenPayload>(SubScreenType::SKILLS));
     } else if (action == QLatin1String("rateus")) {
         askForRating();
     }
@@ -150,4 +149,4 @@ void BannersService::MarkPopUpAsPurchased(const DashboardBanner& banner)
          {AnalyticsLogger::EventParams::BANNER_UUID, banner.UUID}});
 }
 
-}  // namespace Services
+}  // namespace Bank

@@ -1,11 +1,11 @@
 #pragma once
 #include "game/bank/banners_service.h"
 
-namespace Services {
+namespace Bank {
 
-class BannersService : public IBannersService {
+class BannersService : public Game::IBannersService {
 public:
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     const Engine::Property<std::optional<DashboardBanner>>& Banner() const override { return currentBanner; }
     void GetBanners() override;
@@ -17,4 +17,4 @@ private:
     Engine::Property<std::optional<DashboardBanner>> currentBanner{std::nullopt};
 };
 
-}  // namespace Services
+}  // namespace Bank

@@ -5,7 +5,7 @@
 #include <QString>
 
 // Offers that the backend has put together for one player: as much of them as the client shows.
-namespace Models::PersonalizedOffers {
+namespace Bank {
 
 // A picture, by its address or its name, and where the template shows it.
 struct Entry {
@@ -34,4 +34,4 @@ struct Nominations {
     QList<Offer> Offers;  // in the backend's order
 };
 
-}  // namespace Models::PersonalizedOffers
+}  // namespace Bank

@@ -6,46 +6,47 @@
 #include "engine/device/platform.h"
 #include "server/models/personalized_offers.h"
 
-namespace Services {
+namespace Bank {
 namespace {
 
-namespace Nominated = Server::Models::PersonalizedOffers;
-using Models::PersonalizedOffers::Nominations;
-
 // What is missing stays empty, and so matches no template, slot or product.
-Models::PersonalizedOffers::Offer ToOffer(const Nominated::Offer& sent)
+Offer ToOffer(const Server::PersonalizedOffers::Offer& sent)
 {
-    Models::PersonalizedOffers::Offer offer;
+    Offer offer;
     offer.Id = sent.Id;
     offer.BlueprintCode = sent.Blueprint ? sent.Blueprint->code : QString();
-    offer.EndDate = *Conversion::inUtc(sent.EndDate);
+    offer.EndDate = *Core::Conversion::inUtc(sent.EndDate);
     offer.ProductID = sent.Pricing && sent.Pricing->Price ? sent.Pricing->Price->Product : QString();
-    for (const Nominated::Image& image : sent.Images.value_or(QList<Nominated::Image>()))
+    for (const Server::PersonalizedOffers::Image& image :
+         sent.Images.value_or(QList<Server::PersonalizedOffers::Image>()))
         offer.Images.append({image.Placement, image.Value});
-    for (const Nominated::Reward& reward : sent.Rewards.value_or(QList<Nominated::Reward>())) {
-        const Nominated::SlotType slot = reward.SlotType.value_or(Nominated::SlotType());
+    for (const Server::PersonalizedOffers::Reward& reward :
+         sent.Rewards.value_or(QList<Server::PersonalizedOffers::Reward>())) {
+        const Server::PersonalizedOffers::SlotType slot =
+            reward.SlotType.value_or(Server::PersonalizedOffers::SlotType());
         offer.Rewards.append(
             {reward.SlotId, slot.Code, reward.InnerReward ? reward.InnerReward->Code : QString(), reward.Quantity});
     }
     return offer;
 }
 
-bool hasTemplate(const Models::PersonalizedOffers::Offer& offer)
+bool hasTemplate(const Offer& offer)
 {
-    const auto* const config = GameSession::configs().GetConfig<Config::PersonalizedOffersConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::PersonalizedOffersConfig>();
     return config && std::ranges::any_of(config->blueprints, [&](const auto& known) {
                return known.OfferId == offer.BlueprintCode;
            });
 }
 
-std::optional<Nominations> ToNominiations(const std::optional<Nominated::Nominations>& sent)
+std::optional<Nominations> ToNominiations(const std::optional<Server::PersonalizedOffers::Nominations>& sent)
 {
     if (!sent)
-        return Conversion::failed("Personalized offers nominations response is null");
+        return Core::Conversion::failed("Personalized offers nominations response is null");
     Engine::Log::info(QString::fromUtf8(Engine::writeJson(*sent, Engine::JsonStyle::Indented)));
     Nominations nominations{sent->NominationId, {}};
     QStringList dropped;
-    for (const auto& [name, nominated] : sent->Offers.value_or(Engine::OrderedMap<Nominated::Offer>())) {
+    for (const auto& [name, nominated] :
+         sent->Offers.value_or(Engine::OrderedMap<Server::PersonalizedOffers::Offer>())) {
         if (const auto offer = ToOffer(nominated); hasTemplate(offer))
             nominations.Offers.append(offer);
         else
@@ -59,7 +60,7 @@ std::optional<Nominations> ToNominiations(const std::optional<Nominated::Nominat
 }  // namespace
 
 PersonalizedOffersService::PersonalizedOffersService()
-    : PERSONALIZED_OFFERS_URL(BackendCalls::address(&Config::ServerConnectionConfig::PERSONALIZED_OFFERS_URL))
+    : PERSONALIZED_OFFERS_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::PERSONALIZED_OFFERS_URL))
 {
 }
 
@@ -67,8 +68,8 @@ Engine::Task<IPersonalizedOffersService::NominationsResponse>
 PersonalizedOffersService::GetNominations(Engine::CancellationToken token)
 {
     const QLatin1String platform(Engine::Platform::instance().isIos() ? "ios" : "android");
-    return BackendCalls::get<NominationsResponse>(
+    return Core::BackendCalls::get<NominationsResponse>(
         PERSONALIZED_OFFERS_URL + QStringLiteral("/nomination?platform=") + platform, token, ToNominiations);
 }
 
-}  // namespace Services
+}  // namespace Bank

@@ -4,11 +4,11 @@
 #include "engine/async/task.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Bank {
 
-class IPersonalizedOffersService : public virtual IService {
+class IPersonalizedOffersService : public virtual Core::IService {
 public:
-    using NominationsResponse = HttpResponseWithContent<Models::PersonalizedOffers::Nominations>;
+    using NominationsResponse = Server::HttpResponseWithContent<Nominations>;
 
     // The player's offers, without those that the client has no template for.
     virtual Engine::Task<NominationsResponse> GetNominations(Engine::CancellationToken token) = 0;
@@ -19,10 +19,10 @@ public:
     PersonalizedOffersService();
 
     Engine::Task<NominationsResponse> GetNominations(Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString PERSONALIZED_OFFERS_URL;
 };
 
-}  // namespace Services
+}  // namespace Bank

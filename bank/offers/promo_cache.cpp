@@ -6,10 +6,10 @@
 #include "engine/text/logging.h"
 #include "game/bank/promo_events.h"
 
-namespace Services::Promo {
+namespace Bank {
 
-using Models::SpecialOffers::PromoOffer;
-using SettingsService::SettingsKey;
+using Game::PromoOffer;
+using Core::SettingsKey;
 
 namespace {
 
@@ -31,14 +31,13 @@ PromoCache* PromoCache::Instance()
 {
     if (theCache())
         return &*theCache();
-    if (!GameSession::Game || !GameSession::Game->findService<SettingsService::ISettingsService>()) {
-        Engine::Log::error(
-            QStringLiteral("Failed to instantiate PromoCache due to SettingsService is not initialised yet"));
+    if (!Core::GameSession::Game || !Core::GameSession::Game->FindService<Core::ISettingsService>()) {
+        Engine::Log::error("Failed to instantiate PromoCache due to SettingsService is not initialised yet");
         return nullptr;
     }
     PromoCache& cache = theCache().emplace();
     cache.lockedPromo = SettingsKey::LOCKED_PROMOS_DATA.GetValue(QList<LockedPromoData>());
-    cache.activePromo = SettingsKey::ACTIVE_PROMO_DATA.GetValue(std::optional<Promo::ActivePromoData>());
+    cache.activePromo = SettingsKey::ACTIVE_PROMO_DATA.GetValue(std::optional<Bank::ActivePromoData>());
     return &cache;
 }
 
@@ -48,14 +47,14 @@ void PromoCache::ActivatePromo(const std::optional<PromoOffer>& offer)
 {
     if (!offer) {
         if (std::exchange(activePromo, std::nullopt))
-            SaveActivePromoData();
+            saveActivePromoData();
         return;
     }
     if (activePromo && activePromo->UUID == offer->UUID)
         return;
-    const Engine::DateTime end = TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(double(offer->Time));
+    const Engine::DateTime end = Core::TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(double(offer->Time));
     activePromo = {offer->UUID, offer->ID, std::min(end, offer->EndDateTime.value_or(end))};
-    SaveActivePromoData();
+    saveActivePromoData();
     UnseeOffer(*offer);
 }
 
@@ -70,20 +69,20 @@ void PromoCache::ExpireActivePromoData()
 void PromoCache::AddLockedPromoData(const LockedPromoData& lock)
 {
     lockedPromo.append(lock);
-    SaveLockedPromosData();
+    saveLockedPromosData();
 }
 
 void PromoCache::RemoveLockedPromoData(const LockedPromoData& lock)
 {
     if (lockedPromo.removeOne(lock))
-        SaveLockedPromosData();
+        saveLockedPromosData();
 }
 
 void PromoCache::MarkOfferAsSeen(const PromoOffer& offer)
 {
     if (HasSeenOffer(offer))
         return;
-    PromoEvents::triggered(offer);
+    Game::PromoEvents::triggered(offer);
     PromoSettingsKey(offer).SetValue(true);
 }
 
@@ -113,14 +112,14 @@ void PromoCache::BoughtSkill(const QString& name)
 
 bool PromoCache::CheckSkillAndRemove(const QString& name) { return skillsBought.removeOne(name); }
 
-void PromoCache::SaveActivePromoData() const
+void PromoCache::saveActivePromoData() const
 {
     if (activePromo)
         SettingsKey::ACTIVE_PROMO_DATA.SetValue(*activePromo);
     else
-        SettingsService::registeredSettings()->DeleteKey(SettingsKey::ACTIVE_PROMO_DATA);
+        Core::registeredSettings()->DeleteKey(SettingsKey::ACTIVE_PROMO_DATA);
 }
 
-void PromoCache::SaveLockedPromosData() const { SettingsKey::LOCKED_PROMOS_DATA.SetValue(lockedPromo); }
+void PromoCache::saveLockedPromosData() const { SettingsKey::LOCKED_PROMOS_DATA.SetValue(lockedPromo); }
 
-}  // namespace Services::Promo
+}  // namespace Bank

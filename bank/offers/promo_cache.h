@@ -1,7 +1,7 @@
 #pragma once
 #include "game/bank/promo_offer.h"
 
-namespace Services::Promo {
+namespace Bank {
 
 struct ActivePromoData {
     QString UUID;
@@ -47,9 +47,9 @@ public:
     // The next use reads the settings again.
     static void Forget();
 
-    const std::optional<Promo::ActivePromoData>& ActivePromoData() const { return activePromo; }
+    const std::optional<Bank::ActivePromoData>& ActivePromoData() const { return activePromo; }
     // Starts its time, unless it runs already. None ends the active one without a lock.
-    void ActivatePromo(const std::optional<Models::SpecialOffers::PromoOffer>& offer);
+    void ActivatePromo(const std::optional<Game::PromoOffer>& offer);
     // Locks the active one from the end of its time on.
     void ExpireActivePromoData();
 
@@ -57,9 +57,9 @@ public:
     void AddLockedPromoData(const LockedPromoData& lock);
     void RemoveLockedPromoData(const LockedPromoData& lock);
 
-    void MarkOfferAsSeen(const Models::SpecialOffers::PromoOffer& offer);
-    bool HasSeenOffer(const Models::SpecialOffers::PromoOffer& offer) const;
-    void UnseeOffer(const Models::SpecialOffers::PromoOffer& offer);
+    void MarkOfferAsSeen(const Game::PromoOffer& offer);
+    bool HasSeenOffer(const Game::PromoOffer& offer) const;
+    void UnseeOffer(const Game::PromoOffer& offer);
 
     // Keeps the largest single gain and the largest single loss.
     void CoinsBalanceDidChange(qint64 diff);
@@ -69,14 +69,14 @@ public:
     bool CheckSkillAndRemove(const QString& name);
 
 private:
-    void SaveActivePromoData() const;
-    void SaveLockedPromosData() const;
+    void saveActivePromoData() const;
+    void saveLockedPromosData() const;
 
-    std::optional<Promo::ActivePromoData> activePromo;
+    std::optional<Bank::ActivePromoData> activePromo;
     QList<LockedPromoData> lockedPromo;
     qint64 coinsGain = 0;
     qint64 coinsLoss = 0;
     QStringList skillsBought;
 };
 
-}  // namespace Services::Promo
+}  // namespace Bank

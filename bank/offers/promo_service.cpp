@@ -12,14 +12,13 @@
 #include "platform/remote/remote_json.h"
 #include "server/models/promo_offers.h"
 
-namespace Services {
+namespace Bank {
 
-using Models::SpecialOffers::PromoOffer;
-using Promo::PromoCache;
+using Game::PromoOffer;
 
 namespace {
 
-PromoOffer ToSpecialOffer(const Server::Models::SpecialOffers::PromoOffer& sent)
+PromoOffer ToSpecialOffer(const Server::PromoOffer& sent)
 {
     return {.UUID = sent.UUID,
             .ID = sent.BundleId,
@@ -33,8 +32,8 @@ PromoOffer ToSpecialOffer(const Server::Models::SpecialOffers::PromoOffer& sent)
             .RewardCoins = sent.RewardCoins,
             .RewardCash = sent.RewardCash,
             .RewardSkills = sent.RewardSkills,
-            .StartDateTime = Conversion::inUtc(sent.StartDateTime),
-            .EndDateTime = Conversion::inUtc(sent.EndDateTime),
+            .StartDateTime = Core::Conversion::inUtc(sent.StartDateTime),
+            .EndDateTime = Core::Conversion::inUtc(sent.EndDateTime),
             .IntervalTime = sent.IntervalTime,
             .CoinsBalanceChange = sent.CoinsBalanceChange,
             .SkillsBought = sent.SkillsBought.value_or(QStringList()),
@@ -46,7 +45,7 @@ bool IsOfferAvailableIfWasBoughtRecently(const PromoOffer& promo, const PromoCac
 {
     if (promo.EndDateTime.value_or(now) < now || promo.StartDateTime.value_or(now) > now)
         return false;
-    return std::ranges::none_of(cache.LockedPromosData(), [&](const Promo::LockedPromoData& lock) {
+    return std::ranges::none_of(cache.LockedPromosData(), [&](const LockedPromoData& lock) {
         return lock.UUID == promo.UUID
                && (promo.IntervalTime < 1
                    || lock.LockedDateTime + Engine::TimeSpan::fromSeconds(double(promo.IntervalTime)) > now);
@@ -62,7 +61,7 @@ auto rankOf(const PromoOffer& promo)
 
 QStringList GetCampaignIDs()
 {
-    const auto& key = SettingsService::SettingsKey::PROMO_CAMPAIGNS;
+    const auto& key = Core::SettingsKey::PROMO_CAMPAIGNS;
     const auto stored = key.GetValue(std::optional<QStringList>());
     if (!stored)
         key.SetValue(QStringList());
@@ -86,28 +85,28 @@ bool fires(const PromoOffer& promo, PromoCache& cache, const QStringList& campai
 
 PromoService::~PromoService() { PromoCache::Forget(); }
 
-void PromoService::HookIntoEvents(Game& game)
+void PromoService::HookIntoEvents(Core::ServiceRegistry& game)
 {
-    auto* const player = game.GetService<IPlayerService>();
+    auto* const player = game.GetService<Game::IPlayerService>();
     player->PlayerProfileModel().subscribe([this](const auto& profile) { playerLevel = profile.Level; }).until(this);
     player->PlayerSummaryModel()
         .subscribe([this](const auto& summary) { playerLevelFraction = summary.LevelProgress(); })
         .until(this);
-    SpendingEvents::CoinsBalanceDidChange().add({this, &PromoService::CoinsBalanceDidChange});
-    SpendingEvents::BoughtSkill().add({this, &PromoService::BoughtSkill});
+    Game::SpendingEvents::CoinsBalanceDidChange().add({this, &PromoService::coinsBalanceDidChange});
+    Game::SpendingEvents::BoughtSkill().add({this, &PromoService::boughtSkill});
     playerId = player->CurrentPlayerID();
-    GameSession::OnCredentialsChanged().add({this, &PromoService::onCredentialsChanged});
+    Core::GameSession::OnCredentialsChanged().add({this, &PromoService::onCredentialsChanged});
 
     Engine::timer(RETRY_TIMER_INTERVAL_SECONDS).subscribe([this](qint64) { ReloadCurrentOffer(); }).until(this);
     const auto follow = [this](bool isFetched) {
         if (isFetched)
             ReloadCurrentOffer();
     };
-    RemoteConfigHandler::IsFetchCompleted().subscribe(follow).until(this);
+    Platform::RemoteConfigHandler::IsFetchCompleted().subscribe(follow).until(this);
 }
 
 // The next player has a level, locks and triggers of his own.
-void PromoService::onCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
+void PromoService::onCredentialsChanged(const Core::GameSession::CredentialsEventArgs& credentials)
 {
     if (std::exchange(playerId, credentials.PlayerID) == credentials.PlayerID)
         return;
@@ -117,39 +116,39 @@ void PromoService::onCredentialsChanged(const GameSession::CredentialsEventArgs&
     offer = std::nullopt;
 }
 
-void PromoService::CoinsBalanceDidChange(qint64 diff)
+void PromoService::coinsBalanceDidChange(qint64 diff)
 {
     if (auto* const cache = PromoCache::Instance())
         cache->CoinsBalanceDidChange(diff);
 }
 
-void PromoService::BoughtSkill(const QString& name)
+void PromoService::boughtSkill(const QString& name)
 {
     if (auto* const cache = PromoCache::Instance())
         cache->BoughtSkill(name);
 }
 
-IPromoService::Promos PromoService::GetSpecialOffers()
+Game::IPromoService::Promos PromoService::GetSpecialOffers()
 {
     Promos promos;
-    using Sent = QList<Server::Models::SpecialOffers::PromoOffer>;
-    if (const auto sent = readRemoteJson<Sent>(Config::RemoteConfigKey::SPECIAL_OFFERS()))
+    using Sent = QList<Server::PromoOffer>;
+    if (const auto sent = Platform::readRemoteJson<Sent>(Core::RemoteConfigKey::SPECIAL_OFFERS()))
         std::ranges::transform(*sent, std::back_inserter(promos.emplace()), ToSpecialOffer);
     OnOffersUpdated(promos);
     return promos;
 }
 
-IPromoService::Promo PromoService::GetHighestPriorityPromo()
+Game::IPromoService::Promo PromoService::getHighestPriorityPromo()
 {
     // By a wrong clock a running one would count as over, and be locked.
-    if (!InAppPurchaseListener::IsInitialized() || !TimeService::isSynchronized)
+    if (!Game::InAppPurchaseListener::IsInitialized() || !Core::TimeService::isSynchronized)
         return std::nullopt;
     Promos promos = GetSpecialOffers();
     PromoCache* const cache = PromoCache::Instance();
     if (!promos || !cache)
         return std::nullopt;
 
-    const Engine::DateTime now = TimeService::UtcNow();
+    const Engine::DateTime now = Core::TimeService::UtcNow();
     if (const auto active = cache->ActivePromoData()) {
         const auto listed = std::ranges::find(*promos, active->UUID, &PromoOffer::UUID);
         if (listed != promos->end() && active->ActiveTillDateTime >= now
@@ -186,16 +185,16 @@ std::optional<Engine::DateTime> PromoService::OfferEnd() const
                                              : std::nullopt;
 }
 
-IPromoService::Promo PromoService::GetPromoAvailableToSpawn()
+Game::IPromoService::Promo PromoService::GetPromoAvailableToSpawn()
 {
-    const Promo current = GetHighestPriorityPromo();
+    const Promo current = getHighestPriorityPromo();
     return current && !PromoCache::Instance()->HasSeenOffer(*current) ? current : std::nullopt;
 }
 
 void PromoService::ReloadCurrentOffer()
 {
     const auto identity = [](const Promo& promo) { return promo ? std::optional(promo->UUID) : std::nullopt; };
-    const Promo current = GetHighestPriorityPromo();
+    const Promo current = getHighestPriorityPromo();
     // One that comes back while the game lies in a pocket has a new end.
     if (identity(current) == identity(offer.value()) && OfferEnd() == toldEnd)
         return;
@@ -209,4 +208,4 @@ void PromoService::MarkOfferAsSeen(const PromoOffer& seen)
         cache->MarkOfferAsSeen(seen);
 }
 
-}  // namespace Services
+}  // namespace Bank

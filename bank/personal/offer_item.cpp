@@ -2,24 +2,23 @@
 
 #include "bank/catalogue/offer_products.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
-void OfferItem::Initialize(const Models::PersonalizedOffers::Offer& offer, const Product& product)
+void OfferItem::Initialize(const Offer& offer, const Platform::Product& product)
 {
     SetupRewards(offer);
     SetupImages(offer);
 
-    auto* const shop =
-        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPPersonalizedOffersService>();
+    auto* const shop = Game::InAppPurchaseListener::GetService<IAPPersonalizedOffersService>();
     buyButton->Init(
         product, [shop, offer] { shop->Purchase(offer); }, shop->OnPendingPurchase());
-    card->onClick.add({buyButton, &ProductPurchaseButton::Press});
+    card->onClick.add({buyButton, &UI::ProductPurchaseButton::Press});
 
     const auto warnOfTheEnd = [this](Engine::TimeSpan left) {
         if (left.totalSeconds() < 60)
-            timerText->setNamedStyle(Styles::TextStyle::NumberNegative);
+            timerText->SetNamedStyle(UI::TextStyle::NumberNegative);
     };
-    timer.start(this, offer.EndDate, {.label = timerText, .onTick = warnOfTheEnd, .atZero = [this] { OnExpired(); }});
+    timer.Start(this, offer.EndDate, {.label = timerText, .onTick = warnOfTheEnd, .atZero = [this] { OnExpired(); }});
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -3,25 +3,25 @@
 #include "ui/buttons/store/product_purchase_button.h"
 #include "ui/countdown/countdown.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // A personalised offer. Each template is a layout with this at its root.
-class OfferItem : public Tools::Offers::OfferTemplate {
+class OfferItem : public Bank::OfferTemplate {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, timerText)
     LAYOUT_PART(Engine::Button, card)
-    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, buyButton)
+    LAYOUT_PART(UI::ProductPurchaseButton, buyButton)
 
 public:
     using OfferTemplate::OfferTemplate;
     // While it is shown.
-    void Initialize(const Models::PersonalizedOffers::Offer& offer, const Product& product);
+    void Initialize(const Offer& offer, const Platform::Product& product);
 
     Engine::Event<> OnExpired;
 
 private:
-    Countdown timer;
+    UI::Countdown timer;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

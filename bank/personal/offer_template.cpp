@@ -8,10 +8,7 @@
 
 #include <QMetaEnum>
 
-namespace Tools::Offers {
-
-using Models::PersonalizedOffers::Entry;
-using Models::PersonalizedOffers::Offer;
+namespace Bank {
 
 void OfferRewardSlot::SetupRewardSlot(const Offer& offer)
 {
@@ -21,12 +18,11 @@ void OfferRewardSlot::SetupRewardSlot(const Offer& offer)
     const auto reward = std::ranges::find_if(
         offer.Rewards, [&](const auto& one) { return one.SlotId == ID && one.SlotType == type && one.Code == code; });
     if (reward == offer.Rewards.end()) {
-        return Engine::Log::error(QStringLiteral("Cannot find offer reward with slot id: {0}, type: {1}, reward: {2}"),
-                                  ID, type, code);
+        return Engine::Log::error("Cannot find offer reward with slot id: {0}, type: {1}, reward: {2}", ID, type, code);
     }
 
     if (isCurrency)
-        setText((Reward == Coins ? UI::Signs::IconCoins : UI::Signs::IconCash)
+        setText((Reward == Coins ? UI::StringUtils::IconCoins : UI::StringUtils::IconCash)
                 + UI::Amounts::grouped(reward->Quantity));
     else
         setText(QStringLiteral("+%1 %2").arg(reward->Quantity).arg(UI::skillName(code)));
@@ -37,9 +33,9 @@ void BlueprintImagePlacement::SetupImage(const Offer& offer)
     const auto image = std::ranges::find(offer.Images, ImagePlacement, &Entry::Placement);
     if (image == offer.Images.end())
         return;
-    if (auto* const download = get<UI::Widget::RemotePicture>())
+    if (auto* const download = get<UI::RemotePicture>())
         download->Load(image->Value, {});
-    else if (auto* const artwork = get<BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader>())
+    else if (auto* const artwork = get<Core::RuntimeTextureBundleLoader>())
         artwork->LoadSprite(QStringLiteral("assets_cards"), QStringLiteral("assets_cards"), image->Value);
 }
 
@@ -47,7 +43,7 @@ void OfferTemplate::SetupRewards(const Offer& offer)
 {
     const std::vector<OfferRewardSlot*> rewardSlots = getAllBelow<OfferRewardSlot>();
     if (rewardSlots.empty())
-        Engine::Log::info(QStringLiteral("{0} has no reward slots"), name());
+        Engine::Log::info("{0} has no reward slots", name());
     for (OfferRewardSlot* slot : rewardSlots)
         slot->SetupRewardSlot(offer);
 }
@@ -58,4 +54,4 @@ void OfferTemplate::SetupImages(const Offer& offer)
         placement->SetupImage(offer);
 }
 
-}  // namespace Tools::Offers
+}  // namespace Bank

@@ -4,7 +4,7 @@
 #include "ui/text/extended_text.h"
 
 // The backend chooses an offer's rewards and pictures; its template says where they appear.
-namespace Tools::Offers {
+namespace Bank {
 
 // A label that shows the reward of one slot:  OfferRewardSlot { slotId: "slot_1"; reward: OfferRewardSlot.Coins }
 class OfferRewardSlot : public UI::ExtendedText {
@@ -29,7 +29,7 @@ public:
 
     using ExtendedText::ExtendedText;
     // An offer without that reward in that slot leaves the label as it is.
-    void SetupRewardSlot(const Models::PersonalizedOffers::Offer& offer);
+    void SetupRewardSlot(const Offer& offer);
 
     QString ID;
     RewardSlotReward Reward = Coins;
@@ -44,7 +44,7 @@ class BlueprintImagePlacement : public Engine::Behaviour {
 
 public:
     using Behaviour::Behaviour;
-    void SetupImage(const Models::PersonalizedOffers::Offer& offer);
+    void SetupImage(const Offer& offer);
 
     QString ImagePlacement;
 };
@@ -57,8 +57,8 @@ class OfferTemplate : public Engine::Behaviour {
 
 public:
     using Behaviour::Behaviour;
-    void SetupRewards(const Models::PersonalizedOffers::Offer& offer);
-    void SetupImages(const Models::PersonalizedOffers::Offer& offer);
+    void SetupRewards(const Offer& offer);
+    void SetupImages(const Offer& offer);
 };
 
-}  // namespace Tools::Offers
+}  // namespace Bank

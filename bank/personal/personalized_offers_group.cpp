@@ -12,20 +12,20 @@
 #include "platform/remote/remote_config_handler.h"
 #include "ui/countdown/countdown.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 namespace {
 
-Services::InAppPurchase::IAPPersonalizedOffersService* personalProducts()
+IAPPersonalizedOffersService* personalProducts()
 {
-    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPPersonalizedOffersService>();
+    return Game::InAppPurchaseListener::GetService<IAPPersonalizedOffersService>();
 }
 
-Engine::Template templateOf(const Models::PersonalizedOffers::Offer& offer)
+Engine::Template templateOf(const Offer& offer)
 {
-    using Blueprint = Config::PersonalizedOffersConfig::Blueprint;
-    const auto* const config = GameSession::configs().GetConfig<Config::PersonalizedOffersConfig>();
+    using Blueprint = Core::PersonalizedOffersConfig::Blueprint;
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::PersonalizedOffersConfig>();
     if (!config) {
-        Engine::Log::error(QStringLiteral("Config is null!"));
+        Engine::Log::error("Config is null!");
         return {};
     }
     const auto blueprint = std::ranges::find(config->blueprints, offer.BlueprintCode, &Blueprint::OfferId);
@@ -39,9 +39,9 @@ Engine::Template templateOf(const Models::PersonalizedOffers::Offer& offer)
 void PersonalizedOffersGroup::Initialize()
 {
     bool isSwitchedOn = false;
-    RemoteConfigHandler::GetValue(Config::RemoteConfigKey::PERSONALIZED_OFFERS_SWITCH_VALUE(), isSwitchedOn);
+    Platform::RemoteConfigHandler::GetValue(Core::RemoteConfigKey::PERSONALIZED_OFFERS_SWITCH_VALUE(), isSwitchedOn);
     if (!isSwitchedOn) {
-        Engine::Log::warning(QStringLiteral("Offers are switched of with flag: {0}"), isSwitchedOn);
+        Engine::Log::warning("Offers are switched of with flag: {0}", isSwitchedOn);
         return hide();
     }
 
@@ -51,51 +51,49 @@ void PersonalizedOffersGroup::Initialize()
         if (!hasFailed)
             return;
         ToggleLoading(false);
-        loadFailed->show([this] { return retry(); });
+        loadFailed->Show([this] { return retry(); });
     };
-    m_nominations.emplace([] { return service<Services::IPersonalizedOffersService>()->GetNominations({}); },
-                          Holds::Shop);
-    m_nominations->hasFailed().subscribe(sayFailed).untilHidden(this);
-    Engine::queued(m_nominations->stream()).subscribe([this](const auto& now) { show(now); }).untilHidden(this);
+    m_nominations.emplace([] { return service<IPersonalizedOffersService>()->GetNominations({}); }, Game::Holds::Shop);
+    m_nominations->HasFailed().subscribe(sayFailed).untilHidden(this);
+    Engine::queued(m_nominations->Stream()).subscribe([this](const auto& now) { show(now); }).untilHidden(this);
 }
 
-Engine::Task<> PersonalizedOffersGroup::retry() { co_await m_nominations->load(); }
+Engine::Task<> PersonalizedOffersGroup::retry() { co_await m_nominations->Load(); }
 
 // An offer can be bought once. The player may have done so on another phone, and would pay for nothing here.
-void PersonalizedOffersGroup::show(const Models::PersonalizedOffers::Nominations& nominations)
+void PersonalizedOffersGroup::show(const Nominations& nominations)
 {
-    using Models::PersonalizedOffers::Offer;
     if (!isEmpty() && std::ranges::equal(nominations.Offers, m_shown, {}, &Offer::Id, &Offer::Id))
         return;
     beginLoad();
     ToggleLoading(false);
     m_shown = nominations.Offers;
     for (const Offer& offer : std::as_const(m_shown)) {
-        if (!Countdown::isOver(offer.EndDate))
-            SpawnOffer(offer);
+        if (!UI::Countdown::IsOver(offer.EndDate))
+            spawnOffer(offer);
     }
     if (isEmpty())
         hide();
 }
 
-void PersonalizedOffersGroup::SpawnOffer(const Models::PersonalizedOffers::Offer& offer)
+void PersonalizedOffersGroup::spawnOffer(const Offer& offer)
 {
-    const std::optional<Product> product = personalProducts()->GetProductForOffer(offer);
+    const std::optional<Platform::Product> product = personalProducts()->GetProductForOffer(offer);
     const Engine::Template layout = templateOf(offer);
     auto* const item = product && !layout.isEmpty() ? spawn<OfferItem>(layout) : nullptr;
     if (!item)
         return;
     item->setObjectName(offer.BlueprintCode);
-    item->OnExpired.add([this, item] { OnItemExpired(item); });
+    item->OnExpired.add([this, item] { onItemExpired(item); });
     item->Initialize(offer, *product);
 }
 
 // The next ones may have begun.
-void PersonalizedOffersGroup::OnItemExpired(Engine::Behaviour* item)
+void PersonalizedOffersGroup::onItemExpired(Engine::Behaviour* item)
 {
     item->destroy();
     if (isEmpty())
         Initialize();
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -18,19 +18,19 @@
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
-using LocaleSystem::LocalizationManager;
-using Utils::StringUtils::IconCoins;
+using UI::LocalizationManager;
+using UI::StringUtils::IconCoins;
 
 namespace {
 
 void reportRefill(qint64 coins, const Engine::BigInteger& cash)
 {
     LocalizationManager::SetLocalizedString(QStringLiteral("refill_done"), [&](const QString& text) {
-        showToast(Auxiliary::Translations::StringFormat(text, Amounts::grouped(cash), coins));
+        UI::showToast(Core::Translations::StringFormat(text, UI::Amounts::grouped(cash), coins));
     });
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(
         AnalyticsLogger::Events::REFILL_EVENT,
         {{AnalyticsLogger::EventParams::COINS_SPENT, coins}, {AnalyticsLogger::EventParams::CASH_EARNED, cash}});
@@ -45,36 +45,36 @@ void CashRefillContent::onCreated()
     slider->OnValueChanged.add([this](qint64) { showAmounts(); });
     refillButton->onClick.add([this] {
         if (balance.Coins < 1)
-            Shortfall::Coins(0, {refillButton});
+            Game::Shortfall::coins(0, {refillButton});
         else
             refill();
     });
 }
 
-void CashRefillContent::Initialize(const std::shared_ptr<Flyout::ITransactionPayload>& payload)
+void CashRefillContent::Initialize(const std::shared_ptr<Game::ITransactionPayload>& payload)
 {
     // The top bar opens the page without one.
-    if (const auto shortfall = payloadAs<CashRefillContentPayload>(payload)) {
+    if (const auto shortfall = Game::payloadAs<Game::CashRefillContentPayload>(payload)) {
         missingToBuy = shortfall->MissingToBuy;
         coinsToKeep = shortfall->CoinsToKeep;
     } else if (payload) {
-        Engine::Log::error(QStringLiteral("Payload for cash shop content isn't the right type!"));
+        Engine::Log::error("Payload for cash shop content isn't the right type!");
     }
 }
 
 void CashRefillContent::OnOpened()
 {
     showControls();
-    const auto summaries = service<Services::IPlayerService>()->PlayerSummaryModel();
-    const auto configs = service<Services::IConfigsService>()->Configs().stream();
+    const auto summaries = service<Game::IPlayerService>()->PlayerSummaryModel();
+    const auto configs = service<Core::IConfigsService>()->Configs().stream();
     Engine::combineLatest(summaries, Engine::present(configs))
         .subscribe([this](const auto& both) { follow(std::get<0>(both), std::get<1>(both)); })
         .untilHidden(this);
 }
 
-void CashRefillContent::follow(const Models::Summary::PlayerSummary& summary, const Services::BalanceConfig& config)
+void CashRefillContent::follow(const Game::PlayerSummary& summary, const Core::BalanceConfig& config)
 {
-    using Models::Configs::RefillConfig;
+    using Core::RefillConfig;
     const QList<RefillConfig> rules = config->Refills ? config->Refills->ID : QList<RefillConfig>();
     // A level without a rule has that of the highest level below.
     const RefillConfig* rule = nullptr;
@@ -83,7 +83,7 @@ void CashRefillContent::follow(const Models::Summary::PlayerSummary& summary, co
             rule = &one;
     }
     const qint64 rate = rule ? std::max<qint64>(0, rule->CashRefillCostDivider) : 0;
-    const auto money = summary.Balance.value_or(Models::Summary::PlayerBalance());
+    const auto money = summary.Balance.value_or(Game::PlayerBalance());
     const bool isNew = !cashNeeded || rate != cashPerCoin || money.Coins != balance.Coins || money.Cash != balance.Cash;
     cashPerCoin = rate;
     balance = money;
@@ -96,7 +96,7 @@ void CashRefillContent::follow(const Models::Summary::PlayerSummary& summary, co
     else if (missingToBuy > 1 && balance.Cash >= *cashNeeded)
         return Close();
 
-    rateText->setText(cashPerCoin ? IconCoins + QStringLiteral("1 = ") + Amounts::cash(cashPerCoin) : QString());
+    rateText->setText(cashPerCoin ? IconCoins + QStringLiteral("1 = ") + UI::Amounts::cash(cashPerCoin) : QString());
     showControls();
     slider->SetValue(coinsToCover());
     showAmounts();
@@ -110,16 +110,16 @@ qint64 CashRefillContent::coinsToCover() const
 void CashRefillContent::showAmounts()
 {
     const Engine::BigInteger cashAfter = balance.Cash + Engine::BigInteger(slider->Value()) * cashPerCoin;
-    coinsPriceText->setText(Amounts::brief(slider->Value(), IconCoins));
-    cashAfterText->setText(Amounts::shortCash(cashAfter));
+    coinsPriceText->setText(UI::Amounts::brief(slider->Value(), IconCoins));
+    cashAfterText->setText(UI::Amounts::shortCash(cashAfter));
     // All coins together may be too few for the purchase that led here.
     const bool suffices = missingToBuy <= 1 || !cashNeeded || cashAfter >= *cashNeeded;
-    using Config::UI::TextColorStyle;
-    cashAfterText->setTextColor(suffices ? TextColorStyle::Primary : TextColorStyle::Negative);
+    using Core::TextColorStyle;
+    cashAfterText->SetTextColor(suffices ? TextColorStyle::Primary : TextColorStyle::Negative);
     const bool leavesEnough = balance.Coins - slider->Value() >= coinsToKeep;
-    coinsPriceText->setTextColor(leavesEnough ? TextColorStyle::Primary : TextColorStyle::Negative);
+    coinsPriceText->SetTextColor(leavesEnough ? TextColorStyle::Primary : TextColorStyle::Negative);
     if (suffices && !leavesEnough)
-        refillDescription->SetKey(QStringLiteral("refill_takes_coins"), filledWith(coinsToKeep));
+        refillDescription->SetKey(QStringLiteral("refill_takes_coins"), UI::filledWith(coinsToKeep));
     else
         refillDescription->SetKey(suffices ? QStringLiteral("refill_description") : QStringLiteral("refill_too_little"),
                                   [](QString text) { return text.replace(u'|', IconCoins); });
@@ -139,13 +139,14 @@ Engine::Task<> CashRefillContent::refill()
 {
     const qint64 coins = slider->Value();
     const Engine::CancellationToken token = CTS.token();
-    const Buttons::BusyButton busy(refillButton);
+    const UI::BusyButton busy(refillButton);
     isRefilling = true;
     slider->SetInteractable(false);
 
-    const auto answer = service<Services::IPlayerService>()->PlayerCashRefill(coins, token);
-    co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition());
-    if (succeeded(co_await answer, token)) {
+    const auto answer = service<Game::IPlayerService>()->PlayerCashRefill(coins, token);
+    co_await UI::Particles::flyToCounter(Core::Particles::ParticleType::CashCollectedDynamic,
+                                         refillButton->screenPosition());
+    if (UI::succeeded(co_await answer, token)) {
         reportRefill(coins, balance.Cash);
         co_return OnTrasnactionComplete();
     }
@@ -155,4 +156,4 @@ Engine::Task<> CashRefillContent::refill()
     showAmounts();
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -5,31 +5,31 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/flyout/transaction_flyout.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // Turns coins into cash at the rate of the player's level. A page of the transaction sheet; its layout is CashRefill.
-class CashRefillContent : public UI::Flyout::TransactionContent {
+class CashRefillContent : public UI::TransactionContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Button, refillButton)
-    LAYOUT_PART(UI::Widget::SteppedSlider, slider)
+    LAYOUT_PART(UI::SteppedSlider, slider)
     LAYOUT_PART(UI::ExtendedText, rateText)
     LAYOUT_PART(UI::ExtendedText, cashAfterText)
     LAYOUT_PART(UI::ExtendedText, coinsPriceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, refillDescription)
+    LAYOUT_PART(UI::TranslatableText, refillDescription)
 
 public:
     using TransactionContent::TransactionContent;
 
-    void Initialize(const std::shared_ptr<Flyout::ITransactionPayload>& payload) override;
+    void Initialize(const std::shared_ptr<Game::ITransactionPayload>& payload) override;
     void OnOpened() override;
 
 protected:
     void onCreated() override;
 
 private:
-    void follow(const Models::Summary::PlayerSummary& summary, const Services::BalanceConfig& config);
+    void follow(const Game::PlayerSummary& summary, const Core::BalanceConfig& config);
     qint64 coinsToCover() const;
     void showAmounts();
     void showControls();
@@ -38,10 +38,10 @@ private:
     Engine::BigInteger missingToBuy = 1;
     qint64 coinsToKeep = 0;
     std::optional<Engine::BigInteger> cashNeeded;  // once the player's money is known
-    Models::Summary::PlayerBalance balance;
+    Game::PlayerBalance balance;
     qint64 cashPerCoin = 0;  // 0 while there is no rule for the player's level
     bool isRefilling = false;
     Engine::CancellationSource CTS{this};
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

@@ -7,22 +7,21 @@
 #include "platform/remote/remote_json.h"
 #include "server/models/ads.h"
 
-namespace Services {
+namespace Bank {
 namespace {
 
-std::optional<Models::Ads::IntersitialAdsConfig> GetIntersitialAdsConfig()
+std::optional<IntersitialAdsConfig> GetIntersitialAdsConfig()
 {
-    const auto sent =
-        readRemoteJson<Server::Models::Ads::IntersitialAdsConfig>(Config::RemoteConfigKey::INTERSITIAL_ADS());
+    const auto sent = Platform::readRemoteJson<Server::IntersitialAdsConfig>(Core::RemoteConfigKey::INTERSITIAL_ADS());
     if (!sent || !sent->Placement)
         return std::nullopt;
-    Models::Ads::IntersitialAdsConfig config{sent->InterstitialEnabled,
-                                             sent->InterstitialMinSession,
-                                             sent->InterstitialMinLevel,
-                                             sent->InterstitialMaxRvSession,
-                                             sent->InterstitialPacing,
-                                             sent->InterstitialSessionCap,
-                                             {}};
+    IntersitialAdsConfig config{sent->InterstitialEnabled,
+                                sent->InterstitialMinSession,
+                                sent->InterstitialMinLevel,
+                                sent->InterstitialMaxRvSession,
+                                sent->InterstitialPacing,
+                                sent->InterstitialSessionCap,
+                                {}};
     for (const auto& placement : *sent->Placement) {
         if (!config.Placement.contains(placement.Name))
             config.Placement.insert(placement.Name, placement.InterstitialPurchasedEnabled);
@@ -32,11 +31,11 @@ std::optional<Models::Ads::IntersitialAdsConfig> GetIntersitialAdsConfig()
 
 }  // namespace
 
-void AdsService::HookIntoEvents(Game&)
+void AdsService::HookIntoEvents(Core::ServiceRegistry&)
 {
     sessionCount = Engine::Preferences::instance().integer(SESSION_COUNT);
-    AdMediationService::OnIntersitialAdDone().add({this, &AdsService::IntersitialWatched});
-    AdSdk::instance().RewardedRewarded.add({this, &AdsService::RewardedVideoDuringSessionWatched});
+    Platform::AdMediationService::OnIntersitialAdDone().add({this, &AdsService::countInterstitial});
+    Platform::AdSdk::Instance().RewardedRewarded.add({this, &AdsService::rewardedVideoDuringSessionWatched});
 
     sessionClock = Engine::timer(TICK_INTERVAL).subscribe([this](qint64 tick) {
         if (tick + 1 < SESSION_COUNTED_TIME)
@@ -49,17 +48,17 @@ void AdsService::HookIntoEvents(Game&)
 void AdsService::ShowIntersitial(const QString& placement, int userLevel)
 {
     if (!intersitialAdsConfig) {
-        if (!AdMediationService::IsInterstitialAvailable())
-            AdMediationService::LoadIntersitial();
+        if (!Platform::AdMediationService::IsInterstitialAvailable())
+            Platform::AdMediationService::LoadIntersitial();
         intersitialAdsConfig = GetIntersitialAdsConfig();
     }
     if (intersitialAdsConfig)
-        ShowIntersitialConditions(placement, userLevel);
+        showIntersitialConditions(placement, userLevel);
 }
 
-bool AdsService::ShowIntersitialConditions(const QString& placementName, int userLevel)
+bool AdsService::showIntersitialConditions(const QString& placementName, int userLevel)
 {
-    const Models::Ads::IntersitialAdsConfig& config = *intersitialAdsConfig;
+    const IntersitialAdsConfig& config = *intersitialAdsConfig;
     const std::pair<bool, const char*> refusals[] = {
         {!config.InterstitialEnabled, "intersitial enbaled"},
         {rewardedWatched >= config.InterstitialMaxRvSession, "rv session"},
@@ -70,23 +69,23 @@ bool AdsService::ShowIntersitialConditions(const QString& placementName, int use
     };
     for (const auto& [isRefused, condition] : refusals) {
         if (isRefused) {
-            Engine::Log::error(QStringLiteral("Failed  showing intersitial ad because of condition {0}"), condition);
+            Engine::Log::error("Failed  showing intersitial ad because of condition {0}", condition);
             return false;
         }
     }
 
     if (!config.Placement.contains(placementName)) {
-        Engine::Log::error(QStringLiteral("Wrong placment name {0} cannot show ads for this placement"), placementName);
-        AdMediationService::ShowIntersitial(AdMediationService::DEFAULT_INTERSITIAL);
+        Engine::Log::error("Wrong placment name {0} cannot show ads for this placement", placementName);
+        Platform::AdMediationService::ShowIntersitial(Platform::AdMediationService::DEFAULT_INTERSITIAL);
         return true;
     }
     if (!config.Placement.value(placementName))
         return false;
-    AdMediationService::ShowIntersitial(placementName);
+    Platform::AdMediationService::ShowIntersitial(placementName);
     return true;
 }
 
-void AdsService::IntersitialWatched()
+void AdsService::countInterstitial()
 {
     ++intersitialWatched;
     cooldown = Engine::timer(TICK_INTERVAL).subscribe([this](qint64 tick) {
@@ -95,4 +94,4 @@ void AdsService::IntersitialWatched()
     });
 }
 
-}  // namespace Services
+}  // namespace Bank

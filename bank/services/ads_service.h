@@ -5,7 +5,7 @@
 #include <QMap>
 #include <optional>
 
-namespace Models::Ads {
+namespace Bank {
 
 struct IntersitialAdsConfig {
     bool InterstitialEnabled = false;
@@ -17,26 +17,26 @@ struct IntersitialAdsConfig {
     QMap<QString, bool> Placement;  // by name, whether it is enabled
 };
 
-}  // namespace Models::Ads
+}  // namespace Bank
 
-namespace Services {
+namespace Bank {
 
-class AdsService : public IAdsService, public Engine::Owner {
+class AdsService : public Game::IAdsService, public Engine::Owner {
 public:
     static constexpr QLatin1String SESSION_COUNT{"session_count"};
     static constexpr double TICK_INTERVAL = 1;          // seconds
     static constexpr qint64 SESSION_COUNTED_TIME = 15;  // ticks after which a launch counts as a session
 
-    void HookIntoEvents(Game&) override;
+    void HookIntoEvents(Core::ServiceRegistry&) override;
     void ShowIntersitial(const QString& placement, int userLevel) override;
 
 private:
     // Whether an advert was asked for.
-    bool ShowIntersitialConditions(const QString& placementName, int userLevel);
-    void RewardedVideoDuringSessionWatched() { ++rewardedWatched; }
-    void IntersitialWatched();  // sic
+    bool showIntersitialConditions(const QString& placementName, int userLevel);
+    void rewardedVideoDuringSessionWatched() { ++rewardedWatched; }
+    void countInterstitial();  // sic
 
-    std::optional<Models::Ads::IntersitialAdsConfig> intersitialAdsConfig;
+    std::optional<IntersitialAdsConfig> intersitialAdsConfig;
     int sessionCount = 0;
     int rewardedWatched = 0;
     int intersitialWatched = 0;
@@ -44,4 +44,4 @@ private:
     Engine::Slot cooldown;  // runs through the pause after an advert
 };
 
-}  // namespace Services
+}  // namespace Bank

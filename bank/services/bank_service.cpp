@@ -7,19 +7,18 @@
 #include "game/changes.h"
 #include "server/models/bank.h"
 
-namespace Services {
+namespace Bank {
 namespace {
 
-using Models::Bank::ContractBundles;
+using Game::ContractBundles;
 
-std::optional<QList<ContractBundles>>
-ToContractBundles(const std::optional<QList<Server::Models::Bank::ContractBundles>>& list)
+std::optional<QList<ContractBundles>> ToContractBundles(const std::optional<QList<Server::Bank::ContractBundles>>& list)
 {
     if (!list)
-        return Conversion::failed(
+        return Core::Conversion::failed(
             "Failed to convert Bundles server model to Bundles game model due to arugment was null");
-    return Conversion::each(*list, [](const Server::Models::Bank::ContractBundles& sent) {
-        return ContractBundles{sent.Id, sent.Price, sent.Bundle.value_or(QList<Models::Bank::Bundle>())};
+    return Core::Conversion::each(*list, [](const Server::Bank::ContractBundles& sent) {
+        return ContractBundles{sent.Id, sent.Price, sent.Bundle.value_or(QList<Game::Bundle>())};
     });
 }
 
@@ -28,27 +27,27 @@ std::optional<QString> ToReceipt(const std::optional<QString>& text) { return te
 }  // namespace
 
 BankService::BankService()
-    : GET_CONTRACTS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CONTRACT_BUNDLES_URL))
+    : GET_CONTRACTS_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::CONTRACT_BUNDLES_URL))
 {
 }
 
-Engine::Task<IBankService::BundlesResponse> BankService::GetContractBundles(Engine::CancellationToken token)
+Engine::Task<Game::IBankService::BundlesResponse> BankService::GetContractBundles(Engine::CancellationToken token)
 {
-    return BackendCalls::get<BundlesResponse>(GET_CONTRACTS_URL, token, ToContractBundles);
+    return Core::BackendCalls::get<BundlesResponse>(GET_CONTRACTS_URL, token, ToContractBundles);
 }
 
-Engine::Task<IBankService::BuyResponse> BankService::PostBuyContractBundle(QString uuid,
-                                                                           Engine::CancellationToken token)
+Engine::Task<Game::IBankService::BuyResponse> BankService::PostBuyContractBundle(QString uuid,
+                                                                                 Engine::CancellationToken token)
 {
     const QString address = GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy");
     const auto send = [&](auto sure) {
-        return BackendCalls::post<BuyResponse>(address, std::nullopt, sure, ToReceipt);
+        return Core::BackendCalls::post<BuyResponse>(address, std::nullopt, sure, ToReceipt);
     };
-    return BackendCalls::change({"contracts", uuid}, token, send,
-                                {.Wait = 0,
-                                 .Steps = {{&IPlayerService::UpdateBalance}},
-                                 .Only = BackendCalls::Afterwards::When::AfterSuccess,
-                                 .Touched = Touches::BuyContracts});
+    return Core::BackendCalls::change({"contracts", uuid}, token, send,
+                                      {.Wait = 0,
+                                       .Steps = {{&Game::IPlayerService::UpdateBalance}},
+                                       .Only = Core::BackendCalls::Afterwards::When::AfterSuccess,
+                                       .Touched = Game::Touches::BuyContracts});
 }
 
-}  // namespace Services
+}  // namespace Bank

@@ -1,18 +1,18 @@
 #pragma once
 #include "game/bank/bank_service.h"
 
-namespace Services {
+namespace Bank {
 
-class BankService : public IBankService {
+class BankService : public Game::IBankService {
 public:
     BankService();
 
     Engine::Task<BundlesResponse> GetContractBundles(Engine::CancellationToken token) override;
     Engine::Task<BuyResponse> PostBuyContractBundle(QString uuid, Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString GET_CONTRACTS_URL;
 };
 
-}  // namespace Services
+}  // namespace Bank

@@ -9,12 +9,12 @@
 #include "ui/navigation/popup/popup.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace Services {
+namespace Bank {
 namespace {
 
-using Shortfall::Order;
-using UI::Flyout::TransactionFlyoutPayload;
-using UI::Flyout::TransactionType;
+using Game::Shortfall::Order;
+using Game::TransactionFlyoutPayload;
+using Game::TransactionType;
 
 // The order may end, or become impossible, while the popup or sheet is open.
 void closeWith(const Order& order, auto* offer)
@@ -37,10 +37,10 @@ void closeWith(const Order& order, auto* offer)
     Engine::watch(end).subscribe(follow).until(offer);
 }
 
-void openPage(const Order& order, TransactionType type, std::shared_ptr<UI::Flyout::ITransactionPayload> page = {})
+void openPage(const Order& order, TransactionType type, std::shared_ptr<Game::ITransactionPayload> page = {})
 {
-    closeWith(order, ScreensController::Instance()->EnqueueFlyout(
-                         UI::FlyoutIdentifier::TransactionFlyout,
+    closeWith(order, UI::ScreensController::Instance()->EnqueueFlyout(
+                         Game::FlyoutIdentifier::TransactionFlyout,
                          std::make_shared<TransactionFlyoutPayload>(type, std::move(page))));
 }
 
@@ -56,16 +56,16 @@ bool ShortfallGuide::IsRefused(const Order& order)
 
 void ShortfallGuide::OfferCoins(qint64 missing, const Order& order)
 {
-    closeWith(order, ScreensController::Instance()->EnqueuePopup(
-                         UI::PopupIdentifier::BankPopup, std::make_shared<UI::Popups::BankPopupPayload>(missing)));
+    closeWith(order, UI::ScreensController::Instance()->EnqueuePopup(
+                         Game::PopupIdentifier::BankPopup, std::make_shared<Game::BankPopupPayload>(missing)));
 }
 
 void ShortfallGuide::OfferCash(const Engine::BigInteger& missing, const Order& order, qint64 coinsToKeep)
 {
     openPage(order, TransactionType::CASHREFILL,
-             std::make_shared<UI::Screens::Bank::CashRefillContentPayload>(missing, coinsToKeep));
+             std::make_shared<Game::CashRefillContentPayload>(missing, coinsToKeep));
 }
 
 void ShortfallGuide::OfferInfluence(const Order& order) { openPage(order, TransactionType::INFLUENCECONVERT); }
 
-}  // namespace Services
+}  // namespace Bank

@@ -1,15 +1,15 @@
 #pragma once
 #include "game/bank/shortfall.h"
 
-namespace Services {
+namespace Bank {
 
-class ShortfallGuide : public Shortfall::IGuide {
+class ShortfallGuide : public Game::Shortfall::IGuide {
 public:
-    bool IsRefused(const Shortfall::Order& order) override;
-    void OfferCoins(qint64 missing, const Shortfall::Order& order) override;
-    void OfferCash(const Engine::BigInteger& missing, const Shortfall::Order& order, qint64 coinsToKeep) override;
-    void OfferInfluence(const Shortfall::Order& order) override;
-    void HookIntoEvents(Game&) override {}
+    bool IsRefused(const Game::Shortfall::Order& order) override;
+    void OfferCoins(qint64 missing, const Game::Shortfall::Order& order) override;
+    void OfferCash(const Engine::BigInteger& missing, const Game::Shortfall::Order& order, qint64 coinsToKeep) override;
+    void OfferInfluence(const Game::Shortfall::Order& order) override;
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 };
 
-}  // namespace Services
+}  // namespace Bank

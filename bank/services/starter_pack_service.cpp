@@ -4,29 +4,28 @@
 #include "core/session/conversion.h"
 #include "server/models/starter_packs.h"
 
-namespace Services {
+namespace Bank {
 namespace {
 
-namespace WirePacks = Server::Models::StarterPacks;
-using Models::StarterPacks::StarterPackConfig;
+using Game::StarterPackConfig;
 
-std::optional<Models::StarterPacks::PlayerState> ToPlayerState(const std::optional<WirePacks::PlayerState>& state)
+std::optional<Game::PlayerState> ToPlayerState(const std::optional<Server::PlayerState>& state)
 {
     if (!state)
-        return Conversion::failed("Starter pack player state content is null!");
+        return Core::Conversion::failed("Starter pack player state content is null!");
     const auto date = [](const QString& text) { return Engine::DateTime::parse(text).value_or(Engine::DateTime()); };
     return {{state->PlayerID, date(state->ExpiresAt), date(state->BoughtDate)}};
 }
 
 // A later reward replaces the amounts that it names.
-StarterPackConfig ToStarterPack(const WirePacks::StarterPackConfig& config)
+StarterPackConfig ToStarterPack(const Server::StarterPackConfig& config)
 {
     const auto overwrite = [](std::optional<qint64>& amount, const std::optional<qint64>& later) {
         if (later)
             amount = later;
     };
     StarterPackConfig pack{config.Id, std::nullopt};
-    for (const WirePacks::StarterPackReward& part : config.Rewards.value_or(QList<WirePacks::StarterPackReward>())) {
+    for (const Server::StarterPackReward& part : config.Rewards.value_or(QList<Server::StarterPackReward>())) {
         auto& reward = pack.Reward ? *pack.Reward : pack.Reward.emplace();
         overwrite(reward.Coin, part.Coin);
         overwrite(reward.Cash, part.Cash);
@@ -38,30 +37,32 @@ StarterPackConfig ToStarterPack(const WirePacks::StarterPackConfig& config)
     return pack;
 }
 
-std::optional<QList<StarterPackConfig>>
-ToStarterPacks(const std::optional<QList<WirePacks::StarterPackConfig>>& configs)
+std::optional<QList<StarterPackConfig>> ToStarterPacks(const std::optional<QList<Server::StarterPackConfig>>& configs)
 {
     if (!configs)
-        return Conversion::failed("Starter pack content is null!");
-    return Conversion::each(*configs, ToStarterPack);
+        return Core::Conversion::failed("Starter pack content is null!");
+    return Core::Conversion::each(*configs, ToStarterPack);
 }
 
 }  // namespace
 
 StarterPackService::StarterPackService()
-    : STARTER_PACK_URL(BackendCalls::address(&Config::ServerConnectionConfig::STARTER_PACK_URL))
+    : STARTER_PACK_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::STARTER_PACK_URL))
 {
 }
 
-Engine::Task<IStarterPackService::StateResponse> StarterPackService::GetPlayerState(Engine::CancellationToken token)
+Engine::Task<Game::IStarterPackService::StateResponse>
+StarterPackService::GetPlayerState(Engine::CancellationToken token)
 {
-    return BackendCalls::get<StateResponse>(STARTER_PACK_URL + QStringLiteral("/player-state"), token, ToPlayerState);
+    return Core::BackendCalls::get<StateResponse>(STARTER_PACK_URL + QStringLiteral("/player-state"), token,
+                                                  ToPlayerState);
 }
 
-Engine::Task<IStarterPackService::ConfigsResponse>
+Engine::Task<Game::IStarterPackService::ConfigsResponse>
 StarterPackService::GetStarterPackConfigs(Engine::CancellationToken token)
 {
-    return BackendCalls::get<ConfigsResponse>(STARTER_PACK_URL + QStringLiteral("/config"), token, ToStarterPacks);
+    return Core::BackendCalls::get<ConfigsResponse>(STARTER_PACK_URL + QStringLiteral("/config"), token,
+                                                    ToStarterPacks);
 }
 
-}  // namespace Services
+}  // namespace Bank

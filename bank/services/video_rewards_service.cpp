@@ -12,20 +12,20 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 
-namespace Services {
+namespace Bank {
 namespace {
 
 using Engine::Task;
-using Models::Ads::VideoNews;
-using Models::Ads::VideoReward;
-using SettingsService::SettingsKey;
+using Game::VideoNews;
+using Game::VideoReward;
+using Core::SettingsKey;
 using Owed = VideoRewardsService::Owed;
 
 // What the backend has said to a claim, if anything.
 struct Verdict {
     bool IsAnswered = false;
     bool IsPaid = false;
-    std::optional<Server::Models::ErrorResponse> Error;
+    std::optional<Server::ErrorResponse> Error;
 };
 
 template <class Response>
@@ -47,7 +47,7 @@ Answer call(Answer (Service::*method)(QString, Engine::CancellationToken), const
     return (service<Service>()->*method)(argument, {});
 }
 
-qsizetype leftIn(const Models::Rewards::LevelUp& status)
+qsizetype leftIn(const Game::Rewards::LevelUp& status)
 {
     return status.LevelUpRewards ? status.LevelUpRewards->size() : 0;
 }
@@ -99,15 +99,17 @@ struct Way {
 // A card of a chest needs no claim: the backend hears of the video when the card is turned over.
 const Way* wayOf(const VideoReward& reward)
 {
-    using Ads = AdMediationService;
-    using Rewards = IRewardsService;
+    using Ads = Platform::AdMediationService;
+    using Rewards = Game::IRewardsService;
     static const Way WAYS[] = {
         {Ads::FREE_COINS, {}, byToken<&Rewards::GetFreeCoinsForAdsToken, &Rewards::PostClaimCoinsForAds>},
         {Ads::FREE_INFLUENCE, {}, byToken<&Rewards::GetFreeInfluenceForAdsToken, &Rewards::PostClaimInfluenceForAds>},
         {Ads::DOUBLE_RENT,
          {},
-         byToken<&IPortfolioService::GetDoubleRentToken, &IPortfolioService::PostDoubleRentToken>},
-        {Ads::AGENT_SPEED_UP, {}, byToken<&IAgentService::GetSpeedUpAdvert, &IAgentService::PostSpeedUpAdvert>},
+         byToken<&Game::IPortfolioService::GetDoubleRentToken, &Game::IPortfolioService::PostDoubleRentToken>},
+        {Ads::AGENT_SPEED_UP,
+         {},
+         byToken<&Game::IAgentService::GetSpeedUpAdvert, &Game::IAgentService::PostSpeedUpAdvert>},
         {Ads::FREE_BOOST, {}, byCount<&Rewards::GetFreeBoost, &Rewards::PostClaimFreeBoost>},
         {Ads::DOUBLE_LEVEL_REWARD, {}, byCount<&Rewards::GetLevelUp, &Rewards::PostDoubleLevelUpReward>},
         {Ads::PAPERWORK_SPEED_UP, VideoReward::PAPERWORK_DURATION,
@@ -126,9 +128,9 @@ const Way* wayOf(const VideoReward& reward)
 
 }  // namespace
 
-void VideoRewardsService::HookIntoEvents(Game& game)
+void VideoRewardsService::HookIntoEvents(Core::ServiceRegistry& game)
 {
-    settings = game.GetService<SettingsService::ISettingsService>();
+    settings = game.GetService<Core::ISettingsService>();
     for (const Owed& stored : settings->GetValue(SettingsKey::OWED_VIDEO_REWARDS, QList<Owed>())) {
         if (!stored.IsPaid && !wayOf(stored.Reward))  // of another version
             continue;
@@ -141,17 +143,18 @@ void VideoRewardsService::HookIntoEvents(Game& game)
 bool VideoRewardsService::Watch(const VideoReward& reward)
 {
     return !find(reward)
-           && AdMediationService::ShowRewardedVideo(
-               reward.Placement, Engine::guard(this, [this, reward, player = BackendCalls::CallingPlayer().value()] {
+           && Platform::AdMediationService::ShowRewardedVideo(
+               reward.Placement,
+               Engine::guard(this, [this, reward, player = Core::BackendCalls::callingPlayer().value()] {
                    onWatched(player, reward);
                }));
 }
 
 VideoRewardsService::OwedPtr VideoRewardsService::find(const VideoReward& reward) const
 {
-    const QString player = BackendCalls::CallingPlayer().value();
+    const QString player = Core::BackendCalls::callingPlayer().value();
     const auto one = std::ranges::find_if(owed, [&](const OwedPtr& candidate) {
-        return candidate->Player == player && candidate->Reward.isForSameThing(reward);
+        return candidate->Player == player && candidate->Reward.IsForSameThing(reward);
     });
     return one == owed.end() ? nullptr : *one;
 }
@@ -214,13 +217,13 @@ Task<> VideoRewardsService::claim(OwedPtr one)
             news.publish({one->Reward, VideoNews::What::Late});
         }
         if (attempts > 0)
-            co_await Engine::delay(Auxiliary::ReloadSchedule::secondsAfter(attempts));
+            co_await Engine::delay(Core::ReloadSchedule::SecondsAfter(attempts));
         // Whoever has signed in meanwhile cannot claim it.
         co_await Engine::until(
-            [one] { return GameSession::Game && one->Player == BackendCalls::CallingPlayer().value(); });
+            [one] { return Core::GameSession::Game && one->Player == Core::BackendCalls::callingPlayer().value(); });
         verdict = co_await way->claim(*one, prove);
     }
-    one->IsPaid = verdict.IsPaid && one->Reward.Placement == AdMediationService::DOUBLE_RENT;
+    one->IsPaid = verdict.IsPaid && one->Reward.Placement == Platform::AdMediationService::DOUBLE_RENT;
     if (!one->IsPaid)
         std::erase(owed, one);
     save();
@@ -229,4 +232,4 @@ Task<> VideoRewardsService::claim(OwedPtr one)
     news.publish({one->Reward, verdict.IsPaid ? VideoNews::What::Paid : VideoNews::What::Refused});
 }
 
-}  // namespace Services
+}  // namespace Bank

@@ -6,15 +6,15 @@
 #include <memory>
 #include <vector>
 
-namespace Services {
-
-namespace SettingsService {
+namespace Core {
 class ISettingsService;
 }
 
-class VideoRewardsService : public IVideoRewardsService, public Engine::Owner {
+namespace Bank {
+
+class VideoRewardsService : public Game::IVideoRewardsService, public Engine::Owner {
 public:
-    using VideoReward = Models::Ads::VideoReward;
+    using VideoReward = Game::VideoReward;
 
     // A watched video, as it is stored until it has been paid, and used.
     struct Owed {
@@ -31,12 +31,12 @@ public:
         }
     };
 
-    void HookIntoEvents(Game& game) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
     bool Watch(const VideoReward& reward) override;
     bool IsClaimed(const VideoReward& reward) const override;
     bool IsKept(const VideoReward& reward) const override;
     void Use(const VideoReward& reward) override;
-    Engine::Stream<Models::Ads::VideoNews> News() const override { return news; }
+    Engine::Stream<Game::VideoNews> News() const override { return news; }
 
 private:
     using OwedPtr = std::shared_ptr<Owed>;
@@ -46,9 +46,9 @@ private:
     OwedPtr find(const VideoReward& reward) const;
     void save() const;
 
-    SettingsService::ISettingsService* settings = nullptr;
+    Core::ISettingsService* settings = nullptr;
     std::vector<OwedPtr> owed;
-    Engine::Subject<Models::Ads::VideoNews> news;
+    Engine::Subject<Game::VideoNews> news;
 };
 
-}  // namespace Services
+}  // namespace Bank

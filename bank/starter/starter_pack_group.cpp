@@ -8,12 +8,11 @@
 #include "game/bank/starter_pack_service.h"
 #include "platform/analytics/analytics_logger.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
-using Models::StarterPacks::StarterPackConfig;
-namespace StarterPack = Services::InAppPurchase::StarterPack;
+using Game::StarterPackConfig;
 
-Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
+Engine::Task<> StarterPackGroup::Initialize(Game::SellableStarterPacks starterPacks)
 {
     const Engine::CancellationToken token = beginLoad();
     timerText->parentObject()->setActive(false);
@@ -23,7 +22,7 @@ Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
         co_return hide();
     }
 
-    auto* const starterPack = service<Services::IStarterPackService>();
+    auto* const starterPack = service<Game::IStarterPackService>();
     const auto askedState = starterPack->GetPlayerState(token);
     const auto configs = co_await starterPack->GetStarterPackConfigs(token);
     const auto state = co_await askedState;
@@ -32,38 +31,37 @@ Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
     if (!configs.HasNoErrors() || !state.HasNoErrors())
         co_return fail(configs.HasNoErrors() ? state.Error : configs.Error,
                        [this, starterPacks] { return Initialize(starterPacks); });
-    if (!state.Content || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+    if (!state.Content || !state.Content->IsOfferedAt(Core::TimeService::UtcNow()))
         co_return hide();
 
     const Engine::DateTime expiresAt = state.Content->ExpiresAt.toUtc();
-    for (const StarterPack::StarterPackOffer& pack : std::as_const(*starterPacks))
+    for (const Game::SellableStarterPack& pack : std::as_const(*starterPacks))
         spawnPack(pack, configs.Content.value_or(QList<StarterPackConfig>()), expiresAt);
     if (isEmpty())
         co_return hide();
     ToggleLoading(false);
     timerText->parentObject()->setActive(true);
-    timer.start(this, expiresAt, {.label = timerText, .atZero = [this] { hide(); }});
+    timer.Start(this, expiresAt, {.label = timerText, .atZero = [this] { hide(); }});
 }
 
-void StarterPackGroup::spawnPack(const StarterPack::StarterPackOffer& pack, const QList<StarterPackConfig>& configs,
+void StarterPackGroup::spawnPack(const Game::SellableStarterPack& pack, const QList<StarterPackConfig>& configs,
                                  const Engine::DateTime& expiresAt)
 {
     const QString& id = pack.OfferData.ID;
     const auto config = std::ranges::find(configs, id, &StarterPackConfig::BundleID);
     // Nobody is asked to pay without knowing for what.
     if (config == configs.end() || !config->Reward)
-        return Engine::Log::error(QStringLiteral("The starter pack {0} has no content"), id);
+        return Engine::Log::error("The starter pack {0} has no content", id);
 
     const auto purchase = [](const QString& bundleID) {
-        return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>()->Purchase(
-            bundleID);
+        return Game::InAppPurchaseListener::GetService<Game::IAPStarterPackService>()->Purchase(bundleID);
     };
     auto* const card = spawn<StarterPackItem>(starterPackPrefab);
     card->setObjectName(id.section(u'.', -1));
     card->Initialize(
         {purchase, config->Reward, pack.OfferData.Name, id, pack.ProductData.LocalizedPriceString, expiresAt});
 
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     const QString skills = config->Reward->SkillNames.join(u',');
     AnalyticsLogger::LogEvent(
         AnalyticsLogger::Events::STARTER_PACK_SCREEN,
@@ -73,4 +71,4 @@ void StarterPackGroup::spawnPack(const StarterPack::StarterPackOffer& pack, cons
          {AnalyticsLogger::EventParams::SKILL_OFFERED, skills.isNull() ? QStringLiteral("") : skills}});
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

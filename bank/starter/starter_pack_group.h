@@ -4,10 +4,10 @@
 #include "game/bank/iap_starter_pack_service.h"
 #include "ui/countdown/countdown.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
 // The starter packs, until the player's time for them is up or one was bought. Its layout is StarterPacks.
-class StarterPackGroup : public UI::Screens::Bank::ShopItemsGroup {
+class StarterPackGroup : public Bank::ShopItemsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(starterPackPrefab)
@@ -15,13 +15,13 @@ class StarterPackGroup : public UI::Screens::Bank::ShopItemsGroup {
 
 public:
     using ShopItemsGroup::ShopItemsGroup;
-    Engine::Task<> Initialize(Services::InAppPurchase::StarterPack::Offers starterPacks);
+    Engine::Task<> Initialize(Game::SellableStarterPacks starterPacks);
 
 private:
-    void spawnPack(const Services::InAppPurchase::StarterPack::StarterPackOffer& pack,
-                   const QList<Models::StarterPacks::StarterPackConfig>& configs, const Engine::DateTime& expiresAt);
+    void spawnPack(const Game::SellableStarterPack& pack, const QList<Game::StarterPackConfig>& configs,
+                   const Engine::DateTime& expiresAt);
 
-    Countdown timer;
+    UI::Countdown timer;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

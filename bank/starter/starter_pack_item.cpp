@@ -9,29 +9,28 @@
 #include "ui/text/skill_name.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Screens::Bank {
+namespace Bank {
 
-void StarterPackItem::Initialize(const Popups::StarterPackPopupPayload& pack)
+void StarterPackItem::Initialize(const Game::StarterPackPopupPayload& pack)
 {
     titleText->SetKey(pack.StarterPackName);
     showArtwork(pack.StarterPackName);
-    showReward(pack.StarterPackReward.value_or(Models::StarterPacks::StarterPackReward()));
+    showReward(pack.StarterPackReward.value_or(Game::StarterPackReward()));
 
-    const auto* const packs =
-        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>();
+    const auto* const packs = Game::InAppPurchaseListener::GetService<Game::IAPStarterPackService>();
     starterPackButtonDownbar->Init(
         pack.LocalizedPrice, [purchase = pack.OnPurchase, id = pack.BundleID] { purchase(id); },
         packs->OnPendingPurchase());
     if (starterPackButton)
-        starterPackButton->onClick.add({starterPackButtonDownbar, &ProductPurchaseButton::Press});
+        starterPackButton->onClick.add({starterPackButtonDownbar, &UI::ProductPurchaseButton::Press});
 }
 
 void StarterPackItem::showArtwork(const QString& packName)
 {
-    const auto* const config = GameSession::configs().GetConfig<Config::StarterPacksAssetsConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::StarterPacksAssetsConfig>();
     if (!config)
         return;
-    const Config::StarterPackAssets& assets = config->StarterPackAssetsForTier(config->TierByStarterPackName(packName));
+    const Core::StarterPackAssets& assets = config->StarterPackAssetsForTier(config->TierByStarterPackName(packName));
     const bool isPopup = closeButtonImage != nullptr;
     backgroundImage->LoadSprite(isPopup ? assets.PopupBackgroundImage : assets.BankBackgroundImage);
     headerImage->LoadSprite(assets.HeaderImage);
@@ -42,15 +41,15 @@ void StarterPackItem::showArtwork(const QString& packName)
         closeButtonImage->LoadSprite(assets.CloseButton);
 }
 
-void StarterPackItem::showReward(const Models::StarterPacks::StarterPackReward& reward)
+void StarterPackItem::showReward(const Game::StarterPackReward& reward)
 {
-    const auto show = [](ExtendedText* line, const QString& icon, std::optional<qint64> amount) {
+    const auto show = [](UI::ExtendedText* line, const QString& icon, std::optional<qint64> amount) {
         if (amount)
-            line->setText(icon + Amounts::grouped(*amount));
+            line->setText(icon + UI::Amounts::grouped(*amount));
         line->setActive(amount.has_value());
     };
-    show(coinsRewardsText, Utils::StringUtils::IconCoins, reward.Coin);
-    show(cashRewardsText, Utils::StringUtils::IconCash, reward.Cash);
+    show(coinsRewardsText, UI::StringUtils::IconCoins, reward.Coin);
+    show(cashRewardsText, UI::StringUtils::IconCash, reward.Cash);
 
     const bool hasSome = reward.SkillLevels && !reward.SkillNames.isEmpty();
     skillsRewardsText->SetKey(SKILLS_REWARD_KEY, [reward, hasSome](const QString& ofAll) {
@@ -59,12 +58,12 @@ void StarterPackItem::showReward(const Models::StarterPacks::StarterPackReward& 
         };
         QStringList lines;
         for (const QString& name : hasSome ? reward.SkillNames : QStringList())
-            lines += gain(*reward.SkillLevels) + u' ' + skillName(name);
+            lines += gain(*reward.SkillLevels) + u' ' + UI::skillName(name);
         if (reward.AllSKillByLevels)
-            lines += Auxiliary::Translations::StringFormat(ofAll, gain(*reward.AllSKillByLevels));
+            lines += Core::Translations::StringFormat(ofAll, gain(*reward.AllSKillByLevels));
         return lines.join(u'\n');
     });
     skillsRewardsText->parentObject()->setActive(hasSome || reward.AllSKillByLevels);
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace Bank

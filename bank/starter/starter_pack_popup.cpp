@@ -4,19 +4,19 @@
 #include "engine/reactive/operators.h"
 #include "game/navigation/popup_identifiers.h"
 
-namespace UI::Popups {
+namespace Bank {
 
-int StarterPackPopup::Identifier() const { return PopupIdentifier::StarerPackPopup; }
+int StarterPackPopup::Identifier() const { return Game::PopupIdentifier::StarerPackPopup; }
 
-void StarterPackPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+void StarterPackPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     closeButton->onClick.add([this] { Close(); });
-    const auto offered = payloadAs<StarterPackPopupPayload>(payload);
+    const auto offered = Game::payloadAs<Game::StarterPackPopupPayload>(payload);
     if (!offered)
         return;
 
-    StarterPackPopupPayload shown = *offered;
+    Game::StarterPackPopupPayload shown = *offered;
     shown.OnPurchase = [this, offered](const QString& bundleID) {
         const Engine::Task<bool> purchase = offered->OnPurchase(bundleID);
         // One that ends at once was refused by the shop, which has said why.
@@ -26,11 +26,11 @@ void StarterPackPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
     };
     pack->Initialize(shown);
     // Nobody gets a second one, and the player may have bought the first on another phone.
-    const auto closeIfOver = [this](const Models::StarterPacks::PlayerState& now) {
-        if (!now.IsOfferedAt(Services::TimeService::UtcNow()))
+    const auto closeIfOver = [this](const Game::PlayerState& now) {
+        if (!now.IsOfferedAt(Core::TimeService::UtcNow()))
             Close();
     };
-    Engine::queued(state.stream()).subscribe(closeIfOver).untilHidden(this);
+    Engine::queued(state.Stream()).subscribe(closeIfOver).untilHidden(this);
 }
 
-}  // namespace UI::Popups
+}  // namespace Bank

@@ -6,23 +6,23 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Bank {
 
 // One starter pack, large. It closes when its price is pressed.
-class StarterPackPopup : public UI::Widget::Popup {
+class StarterPackPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Bank::StarterPackItem, pack)
+    LAYOUT_PART(Bank::StarterPackItem, pack)
     LAYOUT_PART(Engine::Button, closeButton)
 
 public:
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    UI::ViewMirror<Models::StarterPacks::PlayerState> state{
-        [] { return service<Services::IStarterPackService>()->GetPlayerState({}); }, Holds::Shop};
+    UI::ViewMirror<Game::PlayerState> state{[] { return service<Game::IStarterPackService>()->GetPlayerState({}); },
+                                            Game::Holds::Shop};
 };
 
-}  // namespace UI::Popups
+}  // namespace Bank

@@ -2,7 +2,7 @@
 
 #include <QStringList>
 
-namespace BundlesLoader::Bundles::Core {
+namespace Core {
 namespace {
 
 const QString ROOT = QStringLiteral("Bundles");
@@ -83,4 +83,4 @@ std::optional<QVersionNumber> parseVersion(const QString& text)
     return QVersionNumber(numbers);
 }
 
-}  // namespace BundlesLoader::Bundles::Core
+}  // namespace Core

@@ -5,7 +5,7 @@
 #include <QVersionNumber>
 
 // How the program names its pictures: by the bundle that holds them. Plain values; the loaders turn them into pictures.
-namespace BundlesLoader::Bundles::Core {
+namespace Core {
 
 enum class EntityType : qint32 {
     STANDALONE = 0,  // a picture of its own
@@ -46,7 +46,7 @@ struct AssetType {
     AssetType() = default;
     AssetType(const PathComponent& pathComponents) : Paths(pathComponents) {}
     // A sprite in an atlas that bears its bundle's name, as nearly all do.
-    static AssetType sprite(const QString& bundle, const QString& name)
+    static AssetType Sprite(const QString& bundle, const QString& name)
     {
         return SpriteAtlasAssetPathComponent(bundle, bundle, name);
     }
@@ -54,7 +54,7 @@ struct AssetType {
 
     QString ToString() const { return Paths.FullPath; }
     QString toText() const { return Paths.FullPath; }
-    bool isEmpty() const { return Paths.BundleName.isEmpty(); }
+    bool IsEmpty() const { return Paths.BundleName.isEmpty(); }
     friend bool operator==(const AssetType&, const AssetType&) = default;
 
     PathComponent Paths;
@@ -94,10 +94,10 @@ struct BundleVersion {
     }
 };
 
-}  // namespace BundlesLoader::Bundles::Core
+}  // namespace Core
 
 // What loaders report when artwork is missing.
-namespace BundlesLoader::Callbacks {
+namespace Core {
 
 enum class AssetErrorType : qint32 { NULL_SPRITEATLAS = 0, NULL_SPRITE = 1, NULL_TEXTURE = 2, NULL_GIF = 3 };
 enum class BundleErrorType : qint32 { NO_BUNDLE = 0, EMPTY_BUNDLE = 1, NULL_BUNDLE = 2, FAILED = 3 };
@@ -131,8 +131,8 @@ struct BundleCallback : IEntityCallback {
         : IEntityCallback(message, bundleName), RetrieverType(retrieverType), CallbackType(callbackType)
     {
     }
-    Callbacks::RetrieverType RetrieverType;
+    Core::RetrieverType RetrieverType;
     BundleErrorType CallbackType;
 };
 
-}  // namespace BundlesLoader::Callbacks
+}  // namespace Core

@@ -9,43 +9,38 @@
 #include "engine/device/reachability.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
 #include "server/config/server_connection_config.h"
 
-namespace Services {
+namespace Core {
 
-using namespace BundlesLoader::Service;
-using namespace BundlesLoader::Callbacks;
-using Assets::BundleTables;
 using Engine::CancellationToken;
 using Engine::Task;
 
 namespace {
 
-QString textOf(const std::optional<Server::Models::ErrorResponse>& error)
-{
-    return error ? error->ToString() : QString();
-}
+QString textOf(const std::optional<Server::ErrorResponse>& error) { return error ? error->ToString() : QString(); }
 
 }  // namespace
 
 AssetsService::AssetsService()
 {
-    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>())
+    if (const auto* const config = GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>())
         ASSET_BUNDLES_URL = config->ASSET_BUNDLES_URL;
-    SetCurrentCache(GameSession::Configuration->GetConfig<Config::BundlesCacheConfig>());
-    BundlesLoader::AssetsServiceLoader::SetAssetsSerivce(this);
-    BundlesLoader::namePicturesForLayouts();
+    setCurrentCache(GameSession::Configuration->GetConfig<BundlesCacheConfig>());
+    AssetsServiceLoader::SetAssetsSerivce(this);
+    namePicturesForLayouts();
 }
 
 AssetsService::~AssetsService()
 {
-    if (BundlesLoader::AssetsServiceLoader::AssetsService() == this)
-        BundlesLoader::AssetsServiceLoader::SetAssetsSerivce(nullptr);
+    if (AssetsServiceLoader::AssetsService() == this)
+        AssetsServiceLoader::SetAssetsSerivce(nullptr);
 }
 
-void AssetsService::SetCurrentCache(const Config::BundlesCacheConfig* config)
+void AssetsService::setCurrentCache(const BundlesCacheConfig* config)
 {
-    Engine::AssetBundles::instance().cache().setLocation(BundleTables::cacheFolder(), config ? config->TTL() : 0);
+    Engine::AssetBundles::instance().cache().setLocation(BundleTables::CacheFolder(), config ? config->TTL() : 0);
 }
 
 // --- From the device
@@ -56,12 +51,12 @@ AssetsService::Retriever AssetsService::offlineRetriever() const
     const auto saved = BundleTables::GetVersionsOfflineCached();
     if (!shipped)
         return nullptr;
-    return std::make_shared<Retrievers::IOfflineRetriever>(*shipped, saved.value_or(Assets::VersionTable()));
+    return std::make_shared<IOfflineRetriever>(*shipped, saved.value_or(VersionTable()));
 }
 
 Task<> AssetsService::LoadInitialBundle(QString name, CancellationToken ct)
 {
-    qWarning("Loading fallback bundle %s...", qPrintable(name));
+    Engine::Log::warning("Loading fallback bundle {0}...", name);
     const Retriever retriever = offlineRetriever();
     if (!retriever)
         co_return;
@@ -71,7 +66,7 @@ Task<> AssetsService::LoadInitialBundle(QString name, CancellationToken ct)
 
 Task<> AssetsService::LoadIntialFallbacks(CancellationToken ct)
 {
-    qWarning("Loading fallbacks bundles...");
+    Engine::Log::warning("Loading fallbacks bundles...");
     const Retriever retriever = offlineRetriever();
     if (!retriever)
         co_return;
@@ -85,27 +80,26 @@ Task<AssetsService::Online> AssetsService::onlineRetriever(Wording wording, Canc
 {
     const auto manifest = co_await BundleTables::GetManifestOnline(ASSET_BUNDLES_URL, ct);
     if (!manifest.Content) {
-        qCritical().noquote() << QString::fromLatin1(wording.manifest).arg(textOf(manifest.Error));
+        Engine::Log::error(QString::fromLatin1(wording.manifest).arg(textOf(manifest.Error)));
         co_return Online();
     }
     const QString version = Engine::Platform::instance().version;
     const QString* const folder = manifest.Content->find(version);
     if (!folder) {
-        qCritical().noquote() << QString::fromLatin1(wording.noVersion).arg(version);
+        Engine::Log::error(QString::fromLatin1(wording.noVersion).arg(version));
         co_return Online{nullptr, true};
     }
     if (!Engine::isFileName(*folder)) {
-        qCritical("Bundle manifest: skipped the folder '%s'", qPrintable(*folder));
+        Engine::Log::error("Bundle manifest: skipped the folder '{0}'", *folder);
         co_return Online{nullptr, true};
     }
     const auto versions = co_await BundleTables::GetVersionsOnline(ASSET_BUNDLES_URL, *folder, ct);
     if (!versions.Content) {
-        qCritical().noquote() << QString::fromLatin1(wording.versions).arg(textOf(versions.Error));
+        Engine::Log::error(QString::fromLatin1(wording.versions).arg(textOf(versions.Error)));
         co_return Online{nullptr, true};
     }
-    co_return Online{std::make_shared<Retrievers::IOnlineRetriever>(*versions.Content,
-                                                                    BundleTables::address(ASSET_BUNDLES_URL, *folder)),
-                     true};
+    co_return Online{
+        std::make_shared<IOnlineRetriever>(*versions.Content, BundleTables::Address(ASSET_BUNDLES_URL, *folder)), true};
 }
 
 Task<> AssetsService::loadAll(Retriever retriever, CancellationToken ct)
@@ -133,13 +127,13 @@ Task<> AssetsService::GetAssets(CancellationToken ct)
 
 void AssetsService::StartBundlesBackgroundRefreshCallbacks()
 {
-    retryBehaviour = Engine::timer(RETRY_TIMER_INTERVAL_SECONDS).subscribe([this](qint64) { RefreshBundleCallback(); });
+    retryBehaviour = Engine::timer(RETRY_TIMER_INTERVAL_SECONDS).subscribe([this](qint64) { refreshBundleCallback(); });
 }
 
-Task<> AssetsService::RefreshBundleCallback()
+Task<> AssetsService::refreshBundleCallback()
 {
     if (!Engine::Reachability::instance().isReachable.value()) {
-        qCritical("No retrying download bundles without internet!");
+        Engine::Log::error("No retrying download bundles without internet!");
         co_return;
     }
     constexpr Wording WORDING{"Error downloading manifest file: %1",
@@ -155,17 +149,17 @@ Task<> AssetsService::RefreshBundleCallback()
 IBundleRetriever::Deliver AssetsService::delivery()
 {
     return Engine::guard(
-        this, [this](const QString& name, const std::shared_ptr<Bundle>& bundle) { LoadBundle(name, bundle); });
+        this, [this](const QString& name, const std::shared_ptr<Bundle>& bundle) { loadBundle(name, bundle); });
 }
 
-void AssetsService::LoadBundle(const QString& name, const std::shared_ptr<Bundle>& bundle)
+void AssetsService::loadBundle(const QString& name, const std::shared_ptr<Bundle>& bundle)
 {
     std::shared_ptr<Bundle>& known = bundles[name];
     if (known)
         known->Update(*bundle);
     else
         known = bundle;
-    BundlesLoader::showPicturesAnew(name);
+    showPicturesAnew(name);
 }
 
 void AssetsService::LogErrorAsset(const IEntityCallback& message)
@@ -181,13 +175,13 @@ void AssetsService::LogErrorAsset(const IEntityCallback& message)
         text = QStringLiteral("ASSET EXCEPTION -> TYPE: %1, BUNDLE:%2, ASSET:%3, MESSAGE: %4")
                    .arg(Engine::enumName(asset->CallbackType), asset->BundlePath, asset->AssetName, asset->Message);
     } else {
-        qCritical("%s", qPrintable(message.Message));
+        Engine::Log::error(message.Message);
         text = QStringLiteral("Not handled type of entity callback");
     }
     if (logException)
         logException(text);
     else
-        qCritical("Logging exception: %s", qPrintable(text));
+        Engine::Log::error("Logging exception: {0}", text);
 }
 
-}  // namespace Services
+}  // namespace Core

@@ -4,27 +4,27 @@
 #include "core/services/service.h"
 #include "engine/reactive/subscription.h"
 
-namespace Config {
+namespace Core {
 class BundlesCacheConfig;
 }
 
-namespace Services {
+namespace Core {
 
 // Decides for every bundle where it comes from, and keeps the loaded ones by name. The map only grows: a newer version
 // becomes the content of the bundle that is there, and whoever shows it takes its pictures anew.
-class AssetsService : public IService, public BundlesLoader::Service::IAssetsService, public Engine::Owner {
+class AssetsService : public IService, public IAssetsService, public Engine::Owner {
 public:
     static constexpr int RETRY_TIMER_INTERVAL_SECONDS = 180;
 
     AssetsService();
     ~AssetsService() override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(ServiceRegistry&) override {}
 
-    const BundlesLoader::Service::BundleMap& Bundles() const override { return bundles; }
+    const BundleMap& Bundles() const override { return bundles; }
     Engine::Task<> GetAssets(Engine::CancellationToken ct) override;
     Engine::Task<> LoadIntialFallbacks(Engine::CancellationToken ct) override;
     Engine::Task<> LoadInitialBundle(QString name, Engine::CancellationToken ct) override;
-    void LogErrorAsset(const BundlesLoader::Callbacks::IEntityCallback& message) override;
+    void LogErrorAsset(const IEntityCallback& message) override;
 
     // Asks for new versions now and then every three minutes. A second call begins anew.
     void StartBundlesBackgroundRefreshCallbacks();
@@ -33,17 +33,17 @@ public:
     static inline std::function<void(const QString& message)> logException;
 
 private:
-    using Retriever = std::shared_ptr<BundlesLoader::Service::IBundleRetriever>;
+    using Retriever = std::shared_ptr<IBundleRetriever>;
     // How a failure on the way to the online bundles is worded.
     struct Wording {
         const char* manifest;
         const char* noVersion;
         const char* versions;
     };
-    void SetCurrentCache(const Config::BundlesCacheConfig* config);
-    Engine::Task<> RefreshBundleCallback();
-    void LoadBundle(const QString& name, const std::shared_ptr<BundlesLoader::Service::Bundle>& bundle);
-    BundlesLoader::Service::IBundleRetriever::Deliver delivery();
+    void setCurrentCache(const BundlesCacheConfig* config);
+    Engine::Task<> refreshBundleCallback();
+    void loadBundle(const QString& name, const std::shared_ptr<Bundle>& bundle);
+    IBundleRetriever::Deliver delivery();
     // None, after an error in the log, when there is no shipped table.
     Retriever offlineRetriever() const;
     struct Online {
@@ -54,9 +54,9 @@ private:
     Engine::Task<> loadAll(Retriever retriever, Engine::CancellationToken ct);
 
     QString ASSET_BUNDLES_URL;
-    BundlesLoader::Service::BundleMap bundles;
+    BundleMap bundles;
     Retriever currentRetriever;
     Engine::Slot retryBehaviour;
 };
 
-}  // namespace Services
+}  // namespace Core

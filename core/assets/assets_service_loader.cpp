@@ -1,27 +1,29 @@
 #include "core/assets/assets_service_loader.h"
 
-namespace BundlesLoader {
+#include "engine/text/logging.h"
 
-std::shared_ptr<Service::Bundle> AssetRetriever::GetBundle(const QString& bundleName)
+namespace Core {
+
+std::shared_ptr<Bundle> AssetRetriever::GetBundle(const QString& bundleName)
 {
-    const Service::IAssetsService* const service = AssetsServiceLoader::AssetsService();
+    const IAssetsService* const service = AssetsServiceLoader::AssetsService();
     if (!service) {
-        qCritical("Asset Service is not loaded!");
+        Engine::Log::error("Asset Service is not loaded!");
         return nullptr;
     }
     const auto found = service->Bundles().find(bundleName);
     if (found != service->Bundles().end())
         return found->second;
-    qCritical("No bundle found with name: %s", qPrintable(bundleName));
+    Engine::Log::error("No bundle found with name: {0}", bundleName);
     return nullptr;
 }
 
 bool AssetRetriever::IsAsset(const QString& name)
 {
-    const Service::IAssetsService* const service = AssetsServiceLoader::AssetsService();
+    const IAssetsService* const service = AssetsServiceLoader::AssetsService();
     return service && !name.isEmpty()
            && std::any_of(service->Bundles().begin(), service->Bundles().end(),
                           [&](const auto& bundle) { return bundle.second->HasPicture(name); });
 }
 
-}  // namespace BundlesLoader
+}  // namespace Core

@@ -6,8 +6,7 @@
 
 #include <functional>
 
-namespace BundlesLoader {
-namespace Service {
+namespace Core {
 
 // Where all who show artwork find it.
 class IAssetsService {
@@ -21,28 +20,26 @@ public:
     virtual Engine::Task<> LoadIntialFallbacks(Engine::CancellationToken ct) = 0;  // sic
     virtual Engine::Task<> LoadInitialBundle(QString name, Engine::CancellationToken ct) = 0;
     // Missing artwork and bundles that cannot be had become crash reports.
-    virtual void LogErrorAsset(const Callbacks::IEntityCallback& message) = 0;
+    virtual void LogErrorAsset(const IEntityCallback& message) = 0;
 
     std::function<void(float)> OnProgressChanged;  // 0 to 1
-    std::function<void(const Callbacks::IEntityCallback&)> OnErrorCallback;
+    std::function<void(const IEntityCallback&)> OnErrorCallback;
 };
-
-}  // namespace Service
 
 // The asset service of the process. It sets itself.
 struct AssetsServiceLoader {
-    static Service::IAssetsService* AssetsService() { return service; }
-    static void SetAssetsSerivce(Service::IAssetsService* assetsService) { service = assetsService; }  // sic
+    static IAssetsService* AssetsService() { return service; }
+    static void SetAssetsSerivce(IAssetsService* assetsService) { service = assetsService; }  // sic
 
 private:
-    static inline Service::IAssetsService* service = nullptr;
+    static inline IAssetsService* service = nullptr;
 };
 
 struct AssetRetriever {
     // None, with an error in the log, when it is not loaded.
-    static std::shared_ptr<Service::Bundle> GetBundle(const QString& bundleName);
+    static std::shared_ptr<Bundle> GetBundle(const QString& bundleName);
     // Whether the name is that of a built-in picture. Only bundles whose pictures have been asked for are searched.
     static bool IsAsset(const QString& name);
 };
 
-}  // namespace BundlesLoader
+}  // namespace Core

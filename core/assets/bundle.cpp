@@ -2,7 +2,7 @@
 
 #include <QFileInfo>
 
-namespace BundlesLoader::Service {
+namespace Core {
 
 Bundle::Bundle(std::shared_ptr<Engine::AssetBundle> assetBundle)
     : Name(assetBundle->name()), Hash(assetBundle->hash()), AssetBundle(std::move(assetBundle))
@@ -36,4 +36,4 @@ void Bundle::Update(const Bundle& bundle)
     OnAssetsChanged.raise(*this);
 }
 
-}  // namespace BundlesLoader::Service
+}  // namespace Core

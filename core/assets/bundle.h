@@ -6,7 +6,7 @@
 #include <memory>
 #include <variant>
 
-namespace BundlesLoader::Service {
+namespace Core {
 
 // A loaded bundle. There is one object a name for the whole run: a newer version becomes the content of the old object.
 class Bundle {
@@ -50,4 +50,4 @@ private:
 
 using BundleMap = std::map<QString, std::shared_ptr<Bundle>>;
 
-}  // namespace BundlesLoader::Service
+}  // namespace Core

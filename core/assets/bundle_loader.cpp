@@ -1,35 +1,36 @@
 #include "core/assets/bundle_loader.h"
 
-namespace BundlesLoader::Bundles::Loaders {
+#include "engine/text/logging.h"
 
-bool BundleLoader::IsValidAssetsService() const
+namespace Core {
+
+bool BundleLoader::isValidAssetsService() const
 {
     const char* const missing = !AssetsServiceLoader::AssetsService() ? "Asset Service is not loaded!"
                                 : bundleType.FullName.isEmpty()       ? "Bundle type not loaded!"
                                                                       : nullptr;
     if (missing)
-        qCritical("%s: %s", qPrintable(object()->name()), missing);
+        Engine::Log::error("{0}: {1}", object()->name(), missing);
     return !missing;
 }
 
-void BundleLoader::LogError(Callbacks::AssetErrorType type, const QString& text, const QString& path,
-                            const QString& asset) const
+void BundleLoader::logError(AssetErrorType type, const QString& text, const QString& path, const QString& asset) const
 {
-    qCritical("%s", qPrintable(text));
-    AssetsServiceLoader::AssetsService()->LogErrorAsset(Callbacks::AssetCallback(type, text, path, asset));
+    Engine::Log::error(text);
+    AssetsServiceLoader::AssetsService()->LogErrorAsset(AssetCallback(type, text, path, asset));
 }
 
-std::shared_ptr<Service::Bundle> BundleLoader::findBundle() const
+std::shared_ptr<Bundle> BundleLoader::findBundle() const
 {
-    if (!IsValidAssetsService())
+    if (!isValidAssetsService())
         return nullptr;
     if (bundleType.BundleName.isEmpty()) {
-        qCritical("No bundle name set up: %s!", qPrintable(bundleType.FullName));
+        Engine::Log::error("No bundle name set up: {0}!", bundleType.FullName);
         return nullptr;
     }
     auto bundle = AssetRetriever::GetBundle(bundleType.BundleName);
     if (!bundle)
-        qCritical("Could not get bundle with path %s, will not load sprite", qPrintable(bundleType.BundleName));
+        Engine::Log::error("Could not get bundle with path {0}, will not load sprite", bundleType.BundleName);
     return bundle;
 }
 
@@ -41,7 +42,7 @@ bool BundleLoader::follow()
         followed = bundle;
         if (!bundle)
             return false;
-        const Engine::Action<Service::Bundle&> changed(this, &BundleLoader::OnAssetChanged);
+        const Engine::Action<Bundle&> changed(this, &BundleLoader::onAssetChanged);
         bundle->OnAssetsChanged.add(changed);
         subscription = Engine::Subscription([followed = followed, changed] {
             if (const auto still = followed.lock())
@@ -51,10 +52,10 @@ bool BundleLoader::follow()
     return show(*bundle, false);
 }
 
-void BundleLoader::OnAssetChanged(Service::Bundle& bundle)
+void BundleLoader::onAssetChanged(Bundle& bundle)
 {
-    if (IsValidAssetsService())
+    if (isValidAssetsService())
         show(bundle, true);
 }
 
-}  // namespace BundlesLoader::Bundles::Loaders
+}  // namespace Core

@@ -3,7 +3,7 @@
 #include "engine/object/behaviour.h"
 #include "engine/reactive/subscription.h"
 
-namespace BundlesLoader::Bundles::Loaders {
+namespace Core {
 
 // A component that shows something of a bundle, and shows it anew when a newer version of the bundle arrives. Each
 // failure is logged and leaves what is shown.
@@ -18,23 +18,23 @@ public:
 
 protected:
     // False, with an error in the log, without a service or a reference.
-    bool IsValidAssetsService() const;
-    void LogError(Callbacks::AssetErrorType type, const QString& text, const QString& path, const QString& asset) const;
+    bool isValidAssetsService() const;
+    void logError(AssetErrorType type, const QString& text, const QString& path, const QString& asset) const;
 
     // Finds the bundle that bundleType names, listens to its changes instead of those of the one before it, and shows
     // the asset.
     bool follow();
     // `changed`: the bundle has a newer version.
-    virtual bool show(Service::Bundle& bundle, bool changed) = 0;
+    virtual bool show(Bundle& bundle, bool changed) = 0;
 
     Core::BundleType bundleType;
 
 private:
-    std::shared_ptr<Service::Bundle> findBundle() const;
-    void OnAssetChanged(Service::Bundle& bundle);
+    std::shared_ptr<Bundle> findBundle() const;
+    void onAssetChanged(Bundle& bundle);
 
-    std::weak_ptr<Service::Bundle> followed;
+    std::weak_ptr<Bundle> followed;
     Engine::Slot subscription;
 };
 
-}  // namespace BundlesLoader::Bundles::Loaders
+}  // namespace Core

@@ -6,22 +6,20 @@
 #include "engine/json/json.h"
 #include "engine/text/addresses.h"
 #include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
 
 #include <QDir>
 
-namespace BundlesLoader::Service {
+namespace Core {
 
-using Callbacks::BundleErrorType;
-using Callbacks::RetrieverType;
 using Engine::AssetBundles;
 using Engine::CancellationToken;
 using Engine::Task;
-using ::Services::Assets::BundleTables;
 
 Task<> IBundleRetriever::GetBundles(CancellationToken ct, Deliver func)
 {
     if (versions.isEmpty()) {
-        qCritical("%s: No versions!", qPrintable(provider()));
+        Engine::Log::error("{0}: No versions!", provider());
         co_return;
     }
     std::vector<Task<>> tasks;
@@ -37,11 +35,11 @@ Task<> IBundleRetriever::GetBundles(CancellationToken ct, Deliver func)
 Task<> IBundleRetriever::GetBundle(QString name, CancellationToken ct, Deliver func)
 {
     if (versions.isEmpty())
-        qCritical("%s: No versions!", qPrintable(provider()));
+        Engine::Log::error("{0}: No versions!", provider());
     const auto* const version = versions.find(name);
     if (!version)
         co_return;
-    const Opened bundle = co_await RetrieveBundle(name, version->Hash, ct);
+    const Opened bundle = co_await retrieveBundle(name, version->Hash, ct);
     if (!bundle)
         co_return;
     // In one step, so that nobody is drawn without pictures.
@@ -54,8 +52,8 @@ QString IBundleRetriever::provider() const { return Engine::enumName(kind) + QSt
 void IBundleRetriever::report(BundleErrorType type, const QString& name, const QString& line,
                               const QString& message) const
 {
-    qCritical("%s: %s", qPrintable(provider()), qPrintable(line));
-    BundleLoadedCallback.raise(Callbacks::BundleCallback(kind, type, message, name));
+    Engine::Log::error("{0}: {1}", provider(), line);
+    BundleLoadedCallback.raise(BundleCallback(kind, type, message, name));
 }
 
 void IBundleRetriever::reportCancelled(const QString& name) const
@@ -74,8 +72,6 @@ bool IBundleRetriever::isEmpty(const Engine::AssetBundle& bundle) const
     return true;
 }
 
-namespace Retrievers {
-
 IOnlineRetriever::IOnlineRetriever(Versions versions, QString address)
     : IBundleRetriever(RetrieverType::ONLINE, std::move(versions)), address(std::move(address))
 {
@@ -85,27 +81,26 @@ Task<> IOnlineRetriever::GetBundles(CancellationToken ct, Deliver func)
 {
     co_await IBundleRetriever::GetBundles(ct, func);
     if (!versions.isEmpty())
-        co_await SaveOnlineVersions();
+        co_await saveOnlineVersions();
 }
 
-Task<IBundleRetriever::Opened> IOnlineRetriever::RetrieveBundle(QString name, QString hash, CancellationToken ct)
+Task<IBundleRetriever::Opened> IOnlineRetriever::retrieveBundle(QString name, QString hash, CancellationToken ct)
 {
     AssetBundles& bundles = AssetBundles::instance();
     const QString which = QStringLiteral("Bundle: %1, with this hash: %2").arg(name, hash);
     const Opened loaded = bundles.loaded(name);
     const bool isCached = bundles.cache().has(name, hash);
     if (isCached)
-        qWarning("ONLINE PROVIDER: %s is already cached", qPrintable(which));
+        Engine::Log::warning("ONLINE PROVIDER: {0} is already cached", which);
     // Also when it is the shipped copy: nothing is gained by fetching the same once more.
     if (loaded && loaded->hash() == hash.toLower()) {
-        qWarning("ONLINE PROVIDER: %s is already loaded, omitting!", qPrintable(which));
+        Engine::Log::warning("ONLINE PROVIDER: {0} is already loaded, omitting!", which);
         // The table that is saved now would vouch for an older download at the next start.
-        RemoveCurrentBundleFromCache(name, hash);
+        removeCurrentBundleFromCache(name, hash);
         co_return nullptr;
     }
     if (!isCached) {
-        qWarning("ONLINE PROVIDER: Bundle %s no cached version founded for this hash: %s...", qPrintable(name),
-                 qPrintable(hash));
+        Engine::Log::warning("ONLINE PROVIDER: Bundle {0} no cached version founded for this hash: {1}...", name, hash);
     }
     const Engine::BundleResult result =
         co_await bundles.fetch({.address = (address + u'/' + Engine::percentEncoded(name)).toUtf8(),
@@ -132,24 +127,24 @@ Task<IBundleRetriever::Opened> IOnlineRetriever::RetrieveBundle(QString name, QS
         bundles.cache().remove(name, hash);
         co_return nullptr;
     }
-    RemoveCurrentBundleFromCache(name, hash);
-    qInfo("ONLINE PROVIDER: Bundle %s %s", qPrintable(name),
-          result.isDownloaded ? "version was downloaded from server" : "loaded from cache!");
+    removeCurrentBundleFromCache(name, hash);
+    Engine::Log::info("ONLINE PROVIDER: Bundle {0} {1}", name,
+                      result.isDownloaded ? "version was downloaded from server" : "loaded from cache!");
     co_return result.bundle;
 }
 
-void IOnlineRetriever::RemoveCurrentBundleFromCache(const QString& name, const QString& hash) const
+void IOnlineRetriever::removeCurrentBundleFromCache(const QString& name, const QString& hash) const
 {
     Engine::BundleCache& cache = AssetBundles::instance().cache();
     for (const QString& other : cache.versions(name)) {
         if (other != hash.toLower() && !cache.remove(name, other))
-            qCritical("ONLINE PROVIDER: Clearing: %s failed!", qPrintable(name));
+            Engine::Log::error("ONLINE PROVIDER: Clearing: {0} failed!", name);
     }
 }
 
-Task<> IOnlineRetriever::SaveOnlineVersions() const
+Task<> IOnlineRetriever::saveOnlineVersions() const
 {
-    const QString folder = BundleTables::cacheFolder();
+    const QString folder = BundleTables::CacheFolder();
     if (!QDir(folder).exists())
         co_return;
     const QString path = folder + u'/' + QLatin1String(BundleTables::VERSION_JSON_FILE);
@@ -169,7 +164,7 @@ Task<> IOnlineRetriever::SaveOnlineVersions() const
     }
     const QString error = co_await Engine::writeFile(path, Engine::writeJson(table));
     if (!error.isEmpty())
-        qCritical("%s: %s", qPrintable(path), qPrintable(error));
+        Engine::Log::error("{0}: {1}", path, error);
 }
 
 IOfflineRetriever::IOfflineRetriever(Versions shipped, Versions saved)
@@ -177,19 +172,19 @@ IOfflineRetriever::IOfflineRetriever(Versions shipped, Versions saved)
 {
 }
 
-Task<IBundleRetriever::Opened> IOfflineRetriever::RetrieveBundle(QString name, QString hash, CancellationToken ct)
+Task<IBundleRetriever::Opened> IOfflineRetriever::retrieveBundle(QString name, QString hash, CancellationToken ct)
 {
     const QStringList cached = AssetBundles::instance().cache().versions(name);
-    if (CheckForVersionToDownload(name, cached)) {
+    if (checkForVersionToDownload(name, cached)) {
         const Opened bundle = co_await fromCache(name, cached.last(), ct);
         if (bundle || ct.isCancelled())
             co_return bundle;
     }
     const Engine::BundleResult result =
-        co_await AssetBundles::instance().openFile(BundleTables::shippedFolder() + u'/' + name, name, hash);
+        co_await AssetBundles::instance().openFile(BundleTables::ShippedFolder() + u'/' + name, name, hash);
     if (!result.bundle) {
-        qCritical("OFFLINE PROVIDER: Failed to get bundle: %s content from streaming assets! %s", qPrintable(name),
-                  qPrintable(result.error));
+        Engine::Log::error("OFFLINE PROVIDER: Failed to get bundle: {0} content from streaming assets! {1}", name,
+                           result.error);
     }
     co_return result.bundle;
 }
@@ -215,19 +210,18 @@ Task<IBundleRetriever::Opened> IOfflineRetriever::fromCache(QString name, QStrin
     co_return result.bundle;
 }
 
-bool IOfflineRetriever::CheckForVersionToDownload(const QString& name, const QStringList& cached) const
+bool IOfflineRetriever::checkForVersionToDownload(const QString& name, const QStringList& cached) const
 {
-    const auto current = Bundles::Core::parseVersion(Engine::Platform::instance().version);
+    const auto current = parseVersion(Engine::Platform::instance().version);
     const auto* const downloaded = saved.find(name);
     const auto* const shipped = versions.find(name);
     if (!current || !downloaded || !shipped)
         return false;
     if (!downloaded->Max() || !shipped->Min()) {
-        qCritical("OFFLINE PROVIDER: Bundle: %s, has not min or max version inside versions file!", qPrintable(name));
+        Engine::Log::error("OFFLINE PROVIDER: Bundle: {0}, has not min or max version inside versions file!", name);
         return false;
     }
     return *downloaded->Max() >= *current && !cached.isEmpty();
 }
 
-}  // namespace Retrievers
-}  // namespace BundlesLoader::Service
+}  // namespace Core

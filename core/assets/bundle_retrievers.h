@@ -4,13 +4,13 @@
 
 #include <functional>
 
-namespace BundlesLoader::Service {
+namespace Core {
 
 // Turns a table of versions into loaded bundles. A bundle that cannot be had is reported and left out; the loaded one
 // of that name then stays. Keep the retriever until its tasks are done.
 class IBundleRetriever {
 public:
-    using Versions = ::Services::Assets::VersionTable;
+    using Versions = VersionTable;
     using Deliver = std::function<void(const QString& name, const std::shared_ptr<Bundle>& bundle)>;
 
     virtual ~IBundleRetriever() = default;
@@ -19,27 +19,24 @@ public:
     // Nothing happens for a name that is not in the table.
     Engine::Task<> GetBundle(QString name, Engine::CancellationToken ct, Deliver func);
 
-    Engine::Event<const Callbacks::IEntityCallback&> BundleLoadedCallback;
+    Engine::Event<const IEntityCallback&> BundleLoadedCallback;
     std::function<void(float)> ProgressCallback;  // 0 to 1, in the table's order
 
 protected:
-    IBundleRetriever(Callbacks::RetrieverType kind, Versions versions) : kind(kind), versions(std::move(versions)) {}
+    IBundleRetriever(RetrieverType kind, Versions versions) : kind(kind), versions(std::move(versions)) {}
 
     using Opened = std::shared_ptr<Engine::AssetBundle>;
-    virtual Engine::Task<Opened> RetrieveBundle(QString name, QString hash, Engine::CancellationToken ct) = 0;
+    virtual Engine::Task<Opened> retrieveBundle(QString name, QString hash, Engine::CancellationToken ct) = 0;
 
     QString provider() const;
-    void report(Callbacks::BundleErrorType type, const QString& name, const QString& line,
-                const QString& message) const;
+    void report(BundleErrorType type, const QString& name, const QString& line, const QString& message) const;
     void reportCancelled(const QString& name) const;
     // True, with a report, for a bundle that holds nothing.
     bool isEmpty(const Engine::AssetBundle& bundle) const;
 
-    const Callbacks::RetrieverType kind;
+    const RetrieverType kind;
     const Versions versions;
 };
-
-namespace Retrievers {
 
 // New versions from the service, or from the cache when they are there. The cache keeps one version a bundle, and the
 // table is saved for later starts without a network.
@@ -52,9 +49,9 @@ public:
     Engine::Task<> GetBundles(Engine::CancellationToken ct, Deliver func) override;
 
 private:
-    Engine::Task<Opened> RetrieveBundle(QString name, QString hash, Engine::CancellationToken ct) override;
-    Engine::Task<> SaveOnlineVersions() const;
-    void RemoveCurrentBundleFromCache(const QString& name, const QString& hash) const;
+    Engine::Task<Opened> retrieveBundle(QString name, QString hash, Engine::CancellationToken ct) override;
+    Engine::Task<> saveOnlineVersions() const;
+    void removeCurrentBundleFromCache(const QString& name, const QString& hash) const;
 
     const QString address;
 };
@@ -65,12 +62,11 @@ public:
     IOfflineRetriever(Versions shipped, Versions saved);
 
 private:
-    Engine::Task<Opened> RetrieveBundle(QString name, QString hash, Engine::CancellationToken ct) override;
+    Engine::Task<Opened> retrieveBundle(QString name, QString hash, Engine::CancellationToken ct) override;
     Engine::Task<Opened> fromCache(QString name, QString hash, Engine::CancellationToken ct);
-    bool CheckForVersionToDownload(const QString& name, const QStringList& cached) const;
+    bool checkForVersionToDownload(const QString& name, const QStringList& cached) const;
 
     const Versions saved;
 };
 
-}  // namespace Retrievers
-}  // namespace BundlesLoader::Service
+}  // namespace Core

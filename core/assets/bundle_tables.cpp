@@ -6,10 +6,11 @@
 #include "engine/device/folders.h"
 #include "engine/device/platform.h"
 #include "engine/text/addresses.h"
+#include "engine/text/logging.h"
 
 #include <QFile>
 
-namespace Services::Assets {
+namespace Core {
 namespace {
 
 const QString TABLE = QString::fromLatin1(BundleTables::VERSION_JSON_FILE);
@@ -22,7 +23,7 @@ VersionTable soundEntries(const VersionTable& table)
         if (Engine::BundleCache::isVersion(name, version.Hash) && name != TABLE)
             sound.insert(name, version);
         else
-            qCritical("Bundle versions: skipped '%s' with the hash '%s'", qPrintable(name), qPrintable(version.Hash));
+            Engine::Log::error("Bundle versions: skipped '{0}' with the hash '{1}'", name, version.Hash);
     }
     return sound;
 }
@@ -32,9 +33,9 @@ std::optional<VersionTable> readTable(const QString& path)
     const Engine::FileContent file = Engine::readFileNow(path);
     const auto table = Engine::readJson<VersionTable>(file.bytes);
     if (table.error || !file.isRead())
-        qCritical("%s: %s", qPrintable(path), qPrintable(file.isRead() ? table.error->toString() : file.error));
+        Engine::Log::error("{0}: {1}", path, file.isRead() ? table.error->toString() : file.error);
     else if (!table.value)
-        qCritical("%s: EMPTY VERSIONS", qPrintable(path));
+        Engine::Log::error("{0}: EMPTY VERSIONS", path);
     return table.value ? std::optional(soundEntries(*table.value)) : std::nullopt;
 }
 
@@ -47,17 +48,17 @@ QString platformFolder()
 
 }  // namespace
 
-QString BundleTables::shippedFolder()
+QString BundleTables::ShippedFolder()
 {
     return Engine::Folders::shipped() + u'/' + QLatin1String(BUNDLES_SUBDIRECTORY);
 }
 
-QString BundleTables::cacheFolder()
+QString BundleTables::CacheFolder()
 {
     return Engine::Folders::temporaryCache() + u'/' + QLatin1String(BUNDLES_SUBDIRECTORY);
 }
 
-QString BundleTables::address(const QString& url, const QString& folder)
+QString BundleTables::Address(const QString& url, const QString& folder)
 {
     return url + u'/' + platformFolder() + u'/' + Engine::percentEncoded(folder);
 }
@@ -68,36 +69,36 @@ Engine::Task<ManifestResult> BundleTables::GetManifestOnline(QString url, Engine
     const QString address = url + u'/' + QLatin1String(MANIFEST_JSON_FILE);
     const auto request = GameSession::ServerConnection->CreateGet<Manifest>(address, ct);
     const auto response = co_await request->Send();
-    co_return Server::handleResponse<Manifest, CallError, Manifest>(*response, CallError::Unspecified,
-                                                                    [](const Manifest& manifest) { return manifest; });
+    co_return Server::handleResponse<Manifest, Server::CallError, Manifest>(
+        *response, Server::CallError::Unspecified, [](const Manifest& manifest) { return manifest; });
 }
 
 Engine::Task<VersionResult> BundleTables::GetVersionsOnline(QString url, QString folder, Engine::CancellationToken ct)
 {
-    const QString address = BundleTables::address(url, folder) + u'/' + TABLE;
+    const QString address = BundleTables::Address(url, folder) + u'/' + TABLE;
     const auto request = GameSession::ServerConnection->CreateGet<VersionTable>(address, ct);
     const auto response = co_await request->Send();
-    co_return Server::handleResponse<VersionTable, CallError, VersionTable>(*response, CallError::Unspecified,
-                                                                            soundEntries);
+    co_return Server::handleResponse<VersionTable, Server::CallError, VersionTable>(
+        *response, Server::CallError::Unspecified, soundEntries);
 }
 
 std::optional<VersionTable> BundleTables::GetVersionsOfflineStreamed()
 {
-    const QString path = shippedFolder() + u'/' + TABLE;
+    const QString path = ShippedFolder() + u'/' + TABLE;
     if (QFile::exists(path))
         return readTable(path);
-    qCritical("No file versions for offline bundles: %s", qPrintable(path));
+    Engine::Log::error("No file versions for offline bundles: {0}", path);
     return {};
 }
 
 std::optional<VersionTable> BundleTables::GetVersionsOfflineCached()
 {
     // Missing until the first download: no error.
-    const QString path = cacheFolder() + u'/' + TABLE;
+    const QString path = CacheFolder() + u'/' + TABLE;
     if (QFile::exists(path))
         return readTable(path);
-    qInfo("No file versions for offline bundles: %s", qPrintable(path));
+    Engine::Log::info("No file versions for offline bundles: {0}", path);
     return {};
 }
 
-}  // namespace Services::Assets
+}  // namespace Core

@@ -5,12 +5,12 @@
 #include "engine/text/ordered_map.h"
 #include "server/response/service_response.h"
 
-namespace Services::Assets {
+namespace Core {
 
 // Bundle names and the versions of them that a place offers.
-using VersionTable = Engine::OrderedMap<BundlesLoader::Bundles::Core::BundleVersion>;
-using ManifestResult = HttpResponseWithContent<Engine::OrderedMap<QString>>;
-using VersionResult = HttpResponseWithContent<VersionTable>;
+using VersionTable = Engine::OrderedMap<BundleVersion>;
+using ManifestResult = Server::HttpResponseWithContent<Engine::OrderedMap<QString>>;
+using VersionResult = Server::HttpResponseWithContent<VersionTable>;
 
 // Reads the tables that say which versions of the bundles there are: on the service, beside the program, and of the
 // last download. Entries whose name or hash must not become a path are left out, with an error in the log.
@@ -27,10 +27,10 @@ public:
     static std::optional<VersionTable> GetVersionsOfflineStreamed();
     static std::optional<VersionTable> GetVersionsOfflineCached();
 
-    static QString shippedFolder();
-    static QString cacheFolder();
+    static QString ShippedFolder();
+    static QString CacheFolder();
     // Where the bundles of a folder of the service lie.
-    static QString address(const QString& url, const QString& folder);
+    static QString Address(const QString& url, const QString& folder);
 };
 
-}  // namespace Services::Assets
+}  // namespace Core

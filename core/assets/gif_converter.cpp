@@ -1,11 +1,13 @@
 #include "core/assets/gif_converter.h"
 
+#include "engine/text/logging.h"
+
 #include <QBuffer>
 #include <QImageReader>
 
 #include <map>
 
-namespace BundlesLoader::Gif {
+namespace Core {
 namespace {
 
 using Engine::Texture;
@@ -47,10 +49,10 @@ std::shared_ptr<const GifData> GifConverter::LoadGifSprite(const QString& name, 
         return known->second;
     const auto gif = std::make_shared<GifData>();
     if (const QString error = decode(bytes, *gif); !error.isEmpty()) {
-        qCritical("GIF %s: %s", qPrintable(name), qPrintable(error));
+        Engine::Log::error("GIF {0}: {1}", name, error);
         return nullptr;
     }
     return gifSprites[name] = gif;
 }
 
-}  // namespace BundlesLoader::Gif
+}  // namespace Core

@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-namespace BundlesLoader::Gif {
+namespace Core {
 
 // The frames of an animation, each as large as the whole, and how long each waits before it is shown, in seconds.
 struct GifData {
@@ -22,4 +22,4 @@ public:
     static std::shared_ptr<const GifData> LoadGifSprite(const QString& name, const QByteArray& bytes, bool forceSwap);
 };
 
-}  // namespace BundlesLoader::Gif
+}  // namespace Core

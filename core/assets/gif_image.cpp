@@ -2,7 +2,7 @@
 
 #include "engine/ui/look/image.h"
 
-namespace BundlesLoader::Gif {
+namespace Core {
 
 void GifImage::Initialize(std::shared_ptr<const GifData> gifData)
 {
@@ -60,4 +60,4 @@ void GifImage::onFrame(float frameTime)
         Pause();
 }
 
-}  // namespace BundlesLoader::Gif
+}  // namespace Core

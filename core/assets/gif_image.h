@@ -2,7 +2,7 @@
 #include "core/assets/gif_converter.h"
 #include "engine/object/behaviour.h"
 
-namespace BundlesLoader::Gif {
+namespace Core {
 
 // Plays an animation on the Image that it is a component of; on a WorldSprite for the map. Whoever has the frames gives
 // them by Initialize; GifBundleLoader takes them from a bundle.
@@ -37,4 +37,4 @@ private:
     float timer = 0;        // seconds since the last change
 };
 
-}  // namespace BundlesLoader::Gif
+}  // namespace Core

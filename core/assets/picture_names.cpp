@@ -4,12 +4,12 @@
 #include "engine/object/scene.h"
 #include "engine/ui/look/image.h"
 
-namespace BundlesLoader {
+namespace Core {
 namespace {
 
 Engine::Sprite find(const QString& picture)
 {
-    Service::IAssetsService* const service = AssetsServiceLoader::AssetsService();
+    IAssetsService* const service = AssetsServiceLoader::AssetsService();
     if (!service)
         return {};
     const QString name = picture.section(u'/', 1);
@@ -23,11 +23,9 @@ Engine::Sprite find(const QString& picture)
     if (const auto plain = bundle->second->LoadAsset<Engine::Sprite>(name))
         return *plain;
     // The image writes the log's line; a published bundle that lacks a picture must be heard of as well.
-    using Callbacks::AssetErrorType;
     const QString path = QStringLiteral("Bundles/") + bundle->first;
-    service->LogErrorAsset(Callbacks::AssetCallback(atlas ? AssetErrorType::NULL_SPRITE : AssetErrorType::NULL_TEXTURE,
-                                                    QStringLiteral("Bundle:%1 -> no sprite: %2").arg(path, name), path,
-                                                    name));
+    service->LogErrorAsset(AssetCallback(atlas ? AssetErrorType::NULL_SPRITE : AssetErrorType::NULL_TEXTURE,
+                                         QStringLiteral("Bundle:%1 -> no sprite: %2").arg(path, name), path, name));
     return {};
 }
 
@@ -48,4 +46,4 @@ void showPicturesAnew(const QString& bundle)
     }
 }
 
-}  // namespace BundlesLoader
+}  // namespace Core

@@ -7,19 +7,19 @@
 
 // The rules of the game's balance as the backend gives them: prices, levels, taxes, catalogues. Lists keep the
 // backend's order. A whole configuration is built once and then only read.
-namespace Models::Configs {
+namespace Core {
 
-using Server::Models::Configs::AuctionConfig;
-using Server::Models::Configs::AvatarConfig;
-using Server::Models::Configs::BidConfig;
-using Server::Models::Configs::CollectionConfig;
-using Server::Models::Configs::FeatureElement;
-using Server::Models::Configs::FeatureSetVersion;
-using Server::Models::Configs::PortfolioConfig;
-using Server::Models::Configs::RefillConfig;
-using Server::Models::Configs::TimeConfig;
+using Server::Configs::AuctionConfig;
+using Server::Configs::AvatarConfig;
+using Server::Configs::BidConfig;
+using Server::Configs::CollectionConfig;
+using Server::Configs::FeatureElement;
+using Server::Configs::FeatureSetVersion;
+using Server::Configs::PortfolioConfig;
+using Server::Configs::RefillConfig;
+using Server::Configs::TimeConfig;
 
-struct ActivityConfig : Server::Models::Configs::ActivityConfig {
+struct ActivityConfig : Server::Configs::ActivityConfig {
     Engine::Texture Icon;  // drawn when its address answered
 };
 
@@ -183,7 +183,7 @@ struct FeatureLock {
 
 // Any part may be missing.
 struct Config {
-    std::optional<Configs::FeatureSetVersion> FeatureSetVersion;
+    std::optional<Core::FeatureSetVersion> FeatureSetVersion;
     std::optional<ActivitiesConfig> Activities;
     std::optional<PortfolioConfig> Portfolio;
     std::optional<AchievementsConfig> Achievements;
@@ -200,7 +200,7 @@ struct Config {
     std::optional<LevelsConfig> Levels;
     std::optional<AgentsConfig> Agent;
     std::optional<RentExtensionsConfig> RentExtensions;
-    std::optional<Configs::FeatureLock> FeatureLock;
+    std::optional<Core::FeatureLock> FeatureLock;
 };
 
-}  // namespace Models::Configs
+}  // namespace Core

@@ -1,13 +1,14 @@
 #include "core/balance/balance_transformations.h"
 
 #include "engine/device/platform.h"
+#include "engine/text/logging.h"
 #include "server/models/configs.h"
 
 #include <algorithm>
 
-namespace Wire = Server::Models::Configs;
+namespace Core {
 
-std::optional<qint64> Models::Configs::LevelingTimeConfig::MaxLevel() const
+std::optional<qint64> LevelingTimeConfig::MaxLevel() const
 {
     const auto highest = std::max_element(TimeConfigs.begin(), TimeConfigs.end(),
                                           [](const TimeConfig& a, const TimeConfig& b) { return a.Level < b.Level; });
@@ -22,10 +23,10 @@ QString AvatarUrlNormalizer::Normalize(const QString& address)
            + QStringLiteral(".png");
 }
 
-namespace Services::Configs {
-namespace {
+}  // namespace Core
 
-using namespace Models::Configs;
+namespace Core {
+namespace {
 
 // A list or an element that should be there and is not: the whole configuration is of no use then.
 struct Incomplete {};
@@ -39,9 +40,9 @@ T convert(const T& w)
 
 QString bundleId(const QString& bundle) { return Engine::Platform::instance().isAndroid() ? bundle.toLower() : bundle; }
 
-ActivityConfig convert(const Wire::ActivityConfig& w) { return {w, {}}; }
+ActivityConfig convert(const Server::Configs::ActivityConfig& w) { return {w, {}}; }
 
-AchievementConfig convert(const Wire::AchievementConfig& w)
+AchievementConfig convert(const Server::Configs::AchievementConfig& w)
 {
     AchievementConfig made;
     made.BackendID = w.BackendId;
@@ -57,7 +58,7 @@ AchievementConfig convert(const Wire::AchievementConfig& w)
     return made;
 }
 
-SkillConfig convert(const Wire::SkillConfig& w)
+SkillConfig convert(const Server::Configs::SkillConfig& w)
 {
     SkillConfig made;
     made.Color = w.Color;
@@ -72,7 +73,7 @@ SkillConfig convert(const Wire::SkillConfig& w)
     return made;
 }
 
-CategoryConfig convert(const Wire::CategoryConfig& w)
+CategoryConfig convert(const Server::Configs::CategoryConfig& w)
 {
     CategoryConfig made;
     made.CollectionID = w.CollectionId;
@@ -83,7 +84,7 @@ CategoryConfig convert(const Wire::CategoryConfig& w)
     return made;
 }
 
-UpgradeConfig convert(const Wire::UpgradeConfig& w)
+UpgradeConfig convert(const Server::Configs::UpgradeConfig& w)
 {
     UpgradeConfig made;
     made.BonusRent = w.BonusRent;
@@ -97,7 +98,7 @@ UpgradeConfig convert(const Wire::UpgradeConfig& w)
     return made;
 }
 
-BundleConfig convert(const Wire::BundleConfig& w)
+BundleConfig convert(const Server::Configs::BundleConfig& w)
 {
     BundleConfig made;
     made.ID = bundleId(w.Bundle);
@@ -111,7 +112,7 @@ BundleConfig convert(const Wire::BundleConfig& w)
     return made;
 }
 
-LevelConfig convert(const Wire::LevelConfig& w)
+LevelConfig convert(const Server::Configs::LevelConfig& w)
 {
     LevelConfig made;
     made.CashLimit = w.CashLimit;
@@ -130,7 +131,7 @@ AvatarConfig convert(AvatarConfig avatar)
     return avatar;
 }
 
-AgentConfig convert(const Wire::AgentConfig& w)
+AgentConfig convert(const Server::Configs::AgentConfig& w)
 {
     AgentConfig made;
     made.InActiveRadius = w.InactiveRadius;
@@ -139,7 +140,7 @@ AgentConfig convert(const Wire::AgentConfig& w)
     return made;
 }
 
-RentExtensionConfig convert(const Wire::RentExtensionConfig& w)
+RentExtensionConfig convert(const Server::Configs::RentExtensionConfig& w)
 {
     RentExtensionConfig made;
     made.ExtentionDuration = w.ExtensionDuration;
@@ -150,7 +151,7 @@ RentExtensionConfig convert(const Wire::RentExtensionConfig& w)
 }
 
 template <class T>
-auto convertAll(const Wire::List<T>& list)
+auto convertAll(const Server::Configs::List<T>& list)
 {
     QList<decltype(convert(std::declval<const T&>()))> made;
     if (!list)
@@ -163,14 +164,14 @@ auto convertAll(const Wire::List<T>& list)
     return made;
 }
 
-ActivitiesConfig convert(const Wire::ActivitiesConfig& w) { return {convertAll(w.Id)}; }
-AchievementsConfig convert(const Wire::AchievementsConfig& w) { return {convertAll(w.Id)}; }
-SkillsConfig convert(const Wire::SkillsConfig& w) { return {convertAll(w.Name)}; }
-CategoriesConfig convert(const Wire::CategoriesConfig& w) { return {convertAll(w.Id)}; }
-RefillsConfig convert(const Wire::RefillsConfig& w) { return {convertAll(w.Id)}; }
-UpgradesConfig convert(const Wire::UpgradesConfig& w) { return {convertAll(w.Id)}; }
-BankConfig convert(const Wire::BankConfig& w) { return {convertAll(w.Bundles)}; }
-CollectionsConfig convert(const Wire::CollectionsConfig& w)
+ActivitiesConfig convert(const Server::Configs::ActivitiesConfig& w) { return {convertAll(w.Id)}; }
+AchievementsConfig convert(const Server::Configs::AchievementsConfig& w) { return {convertAll(w.Id)}; }
+SkillsConfig convert(const Server::Configs::SkillsConfig& w) { return {convertAll(w.Name)}; }
+CategoriesConfig convert(const Server::Configs::CategoriesConfig& w) { return {convertAll(w.Id)}; }
+RefillsConfig convert(const Server::Configs::RefillsConfig& w) { return {convertAll(w.Id)}; }
+UpgradesConfig convert(const Server::Configs::UpgradesConfig& w) { return {convertAll(w.Id)}; }
+BankConfig convert(const Server::Configs::BankConfig& w) { return {convertAll(w.Bundles)}; }
+CollectionsConfig convert(const Server::Configs::CollectionsConfig& w)
 {
     if (!w.Id)
         throw Incomplete();
@@ -182,22 +183,22 @@ CollectionsConfig convert(const Wire::CollectionsConfig& w)
     return made;
 }
 
-LevelsConfig convert(const Wire::LevelsConfig& w) { return {convertAll(w.Id)}; }
-AvatarsConfig convert(const Wire::AvatarsConfig& w) { return {convertAll(w.Id)}; }
-AgentsConfig convert(const Wire::AgentsConfig& w) { return {convertAll(w.Id)}; }
-RentExtensionsConfig convert(const Wire::RentExtensionsConfig& w) { return {convertAll(w.Id)}; }
-MarketplaceConfig convert(const Wire::MarketplaceConfig& w)
+LevelsConfig convert(const Server::Configs::LevelsConfig& w) { return {convertAll(w.Id)}; }
+AvatarsConfig convert(const Server::Configs::AvatarsConfig& w) { return {convertAll(w.Id)}; }
+AgentsConfig convert(const Server::Configs::AgentsConfig& w) { return {convertAll(w.Id)}; }
+RentExtensionsConfig convert(const Server::Configs::RentExtensionsConfig& w) { return {convertAll(w.Id)}; }
+MarketplaceConfig convert(const Server::Configs::MarketplaceConfig& w)
 {
     return {convertAll(w.BidType), convertAll(w.AuctionType)};
 }
-LevelingTimeConfig convert(const Wire::LevelingTimeConfig& w) { return {convertAll(w.LevelingTime)}; }
+LevelingTimeConfig convert(const Server::Configs::LevelingTimeConfig& w) { return {convertAll(w.LevelingTime)}; }
 
-BoostsConfig convert(const Wire::BoostsConfig& w)
+BoostsConfig convert(const Server::Configs::BoostsConfig& w)
 {
     if (!w.Id)
         throw Incomplete();
     BoostsConfig made;
-    for (const std::optional<Wire::BoostConfig>& row : *w.Id) {
+    for (const std::optional<Server::Configs::BoostConfig>& row : *w.Id) {
         if (!row)
             throw Incomplete();
         QList<BoostLevel> levels;
@@ -210,7 +211,7 @@ BoostsConfig convert(const Wire::BoostsConfig& w)
     return made;
 }
 
-FeatureLock convert(const Wire::FeatureLock& w)
+FeatureLock convert(const Server::Configs::FeatureLock& w)
 {
     if (!w.Feature)
         throw Incomplete();
@@ -225,16 +226,16 @@ auto part(const std::optional<T>& wire, const char* name)
     if (wire)
         return std::optional<Made>(convert(*wire));
     if (name)
-        qCritical("Failed to parse %s due to argument is null", name);
+        Engine::Log::error("Failed to parse {0} due to argument is null", name);
     return std::optional<Made>();
 }
 
 }  // namespace
 
-std::shared_ptr<Config> ModelTransformations::ToConfig(const std::optional<Wire::Config>& wire)
+std::shared_ptr<Config> ModelTransformations::ToConfig(const std::optional<Server::Configs::Config>& wire)
 {
     if (!wire) {
-        qCritical("Failed to parse Config due to argument is null");
+        Engine::Log::error("Failed to parse Config due to argument is null");
         return nullptr;
     }
     auto made = std::make_shared<Config>();
@@ -258,10 +259,10 @@ std::shared_ptr<Config> ModelTransformations::ToConfig(const std::optional<Wire:
         made->RentExtensions = part(wire->RentExtensions, "Rent extensions");
         made->FeatureLock = part(wire->FeatureLock, "FeatureLock");
     } catch (const Incomplete&) {
-        qCritical("Failed to parse Config: a list of it is incomplete");
+        Engine::Log::error("Failed to parse Config: a list of it is incomplete");
         return nullptr;
     }
     return made;
 }
 
-}  // namespace Services::Configs
+}  // namespace Core

@@ -4,21 +4,24 @@
 #include <memory>
 #include <optional>
 
-namespace Server::Models::Configs {
+namespace Server::Configs {
 struct Config;
 }
+
+namespace Core {
 
 // Pictures of built-in avatars lie beside the artwork, as PNG files.
 struct AvatarUrlNormalizer {
     static QString Normalize(const QString& address);
 };
 
-namespace Services::Configs {
+}  // namespace Core
+
+namespace Core {
 
 struct ModelTransformations {
     // Nothing, with an error in the log, for an answer that lacks what the game cannot do without.
-    static std::shared_ptr<Models::Configs::Config>
-    ToConfig(const std::optional<Server::Models::Configs::Config>& wire);
+    static std::shared_ptr<Config> ToConfig(const std::optional<Server::Configs::Config>& wire);
 };
 
-}  // namespace Services::Configs
+}  // namespace Core

@@ -2,17 +2,17 @@
 
 #include "core/balance/balance_transformations.h"
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "server/config/server_connection_config.h"
 #include "server/models/configs.h"
 #include "server/request/request_scheduler.h"
 
 #include <QUrl>
 
-namespace Services {
+namespace Core {
 namespace {
 
-using Models::Configs::Config;
-using CachedConfig = Cache::Data::CacheData<BalanceResponse>;
+using CachedConfig = CacheData<BalanceResponse>;
 
 // Calls f with every entry that has a picture, in the order in which the pictures are asked for.
 void forEachPicture(Config& config, const std::function<void(const QString& address, Engine::Texture& icon)>& f)
@@ -32,7 +32,7 @@ bool isUsable(Config& config)
     bool hasAddresses = true;
     forEachPicture(config, [&](const QString& address, Engine::Texture&) {
         if (const QUrl url(address); !url.isValid() || url.isRelative()) {
-            qCritical("Failed to parse Config: '%s' is no address of a picture", qPrintable(address));
+            Engine::Log::error("Failed to parse Config: '{0}' is no address of a picture", address);
             hasAddresses = false;
         }
     });
@@ -43,15 +43,15 @@ bool isUsable(Config& config)
 Engine::Task<> loadPictures(BalanceConfig balance)
 {
     Config config = *balance;
-    std::vector<Server::Request::HttpRequestPtr> pictures;
+    std::vector<Server::HttpRequestPtr> pictures;
     forEachPicture(config, [&](const QString& address, const Engine::Texture& icon) {
         if (icon.isNull())
             pictures.push_back(GameSession::ServerConnection->CreateGetImage(address, {}));
     });
     if (pictures.empty())
         co_return;
-    const auto icons = co_await Server::Auxiliary::RequestScheduler::ScheduleInQueueAsync<Engine::Texture>(pictures);
-    auto* const service = GameSession::Game ? GameSession::Game->findService<IConfigsService>() : nullptr;
+    const auto icons = co_await Server::RequestScheduler::ScheduleInQueueAsync<Engine::Texture>(pictures);
+    auto* const service = GameSession::Game ? GameSession::Game->FindService<IConfigsService>() : nullptr;
     if (!service || service->Configs().value() != balance)
         co_return;
     forEachPicture(config, [&](const QString& address, Engine::Texture& icon) {
@@ -65,7 +65,7 @@ Engine::Task<> loadPictures(BalanceConfig balance)
 
 ConfigsService::ConfigsService() : cache(20, Engine::TimeSpan::fromHours(CONFIGS_RESPONSE_CACHE_TTL_HOURS))
 {
-    if (const auto* const config = GameSession::Configuration->GetConfig<::Config::ServerConnectionConfig>())
+    if (const auto* const config = GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>())
         CONFIG_URL = config->CONFIGS_URL;
 }
 
@@ -82,30 +82,29 @@ Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationTok
     // Whoever had it forgotten wants the backend's word.
     if (configs.value() && lastFetch.isValid()) {
         if (!cache.GetFromCache<CachedConfig>(CONFIG_URL))
-            missingConfigs.start(renew);
+            missingConfigs.Start(renew);
         BalanceResponse known;
         known.SetContent(configs.value());
         co_return known;
     }
     const BalanceResponse response = co_await fetchOnce();
     if (!response.Content)
-        missingConfigs.start(renew);
+        missingConfigs.Start(renew);
     co_return response;
 }
 
 Engine::Task<BalanceResponse> ConfigsService::fetch()
 {
-    using Answer = Server::Models::Configs::Config;
+    using Answer = Server::Configs::Config;
     const QString address = CONFIG_URL;
     const auto response = co_await GameSession::ServerConnection->CreateGet<Answer>(address, {})->Send();
     BalanceResponse result(*response);
     const auto* const answer = Server::parsed<Answer>(*response);
     if (!result.HasNoErrors()) {
-        result.SetError(CallError::Unspecified, answer ? answer->Error : std::nullopt);
+        result.SetError(Server::CallError::Unspecified, answer ? answer->Error : std::nullopt);
         co_return result;
     }
-    const std::shared_ptr<Config> content =
-        Configs::ModelTransformations::ToConfig(answer ? answer->Content : std::nullopt);
+    const std::shared_ptr<Config> content = ModelTransformations::ToConfig(answer ? answer->Content : std::nullopt);
     // Nothing of use to anybody: neither kept nor published, so that the next call asks again.
     if (!content || !isUsable(*content)) {
         result.IsContentParsingError = true;
@@ -126,4 +125,4 @@ Engine::Task<BalanceResponse> ConfigsService::fetch()
     co_return result;
 }
 
-}  // namespace Services
+}  // namespace Core

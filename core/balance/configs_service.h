@@ -7,10 +7,10 @@
 #include "engine/reactive/stream.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Core {
 
-using BalanceConfig = std::shared_ptr<const Models::Configs::Config>;
-using BalanceResponse = HttpResponseWithContent<BalanceConfig>;
+using BalanceConfig = std::shared_ptr<const Config>;
+using BalanceResponse = Server::HttpResponseWithContent<BalanceConfig>;
 
 // The game's balance: fetched when somebody asks, published to everybody, and answered from memory, which is renewed
 // behind an answer that is older than an hour. Its pictures come in later. One fetch runs at a time, for all who ask
@@ -36,16 +36,16 @@ public:
         cache.ExpireCacheData(CONFIG_URL);
         lastFetch = {};
     }
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(ServiceRegistry&) override {}
 
 private:
     Engine::Task<BalanceResponse> fetch();
 
     QString CONFIG_URL;
     Engine::Task<BalanceResponse> lastFetch;
-    Auxiliary::Retry missingConfigs;
-    Cache::Core::ObjectCache cache;
+    Retry missingConfigs;
+    ObjectCache cache;
     Engine::Property<BalanceConfig> configs{BalanceConfig()};
 };
 
-}  // namespace Services
+}  // namespace Core

@@ -5,7 +5,7 @@
 #include <optional>
 #include <utility>
 
-namespace Cache::Data {
+namespace Core {
 
 // Base of everything that a cache holds. Whoever shows an entry for long acquires it and releases it when done: an
 // entry in use stays in the cache beyond its time. Its object lives in any case until the last one who holds it lets
@@ -36,4 +36,4 @@ private:
     T data;
 };
 
-}  // namespace Cache::Data
+}  // namespace Core

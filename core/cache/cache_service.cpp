@@ -2,12 +2,12 @@
 
 #include "engine/async/background.h"
 #include "engine/text/http_status.h"
+#include "engine/text/logging.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Core {
 namespace {
 
-using namespace Server::Client::Cachable;
 using Engine::MeshData;
 
 constexpr int CAPACITY = 20;
@@ -25,10 +25,10 @@ const char* const RULES[] = {
     "^https://[^/]+\\.googleusercontent\\.com/",
 };
 
-bool isSendable(const Server::Request::HttpRequestPtr& request) { return request && !request->Req.Uri.isEmpty(); }
+bool isSendable(const Server::HttpRequestPtr& request) { return request && !request->Req.Uri.isEmpty(); }
 
 // There is no such file, or not for this player: it would be refused again.
-bool isRefused(const Server::Response::HttpResponsePtr& response)
+bool isRefused(const Server::HttpResponsePtr& response)
 {
     using enum Engine::HttpStatus;
     switch (response ? Engine::HttpStatus(response->StatusCode()) : NotFound) {
@@ -77,7 +77,7 @@ Mesh decode(const QByteArray& bytes)
     QString error;
     MeshData mesh = MeshData::fromCompressed(bytes, &error);
     if (mesh.isEmpty()) {
-        qCritical("Mesh: %s", qPrintable(error));
+        Engine::Log::error("Mesh: {0}", error);
         return nullptr;
     }
     mirror(mesh);
@@ -113,8 +113,7 @@ Response<IContent<T>> CacheService::keep(const QString& url, T object)
     return {entry, true};
 }
 
-Engine::Task<std::optional<ICacheService::ImageResponse>>
-CacheService::GetImage(Server::Request::HttpRequestPtr request)
+Engine::Task<std::optional<ICacheService::ImageResponse>> CacheService::GetImage(Server::HttpRequestPtr request)
 {
     if (!isSendable(request))
         co_return std::nullopt;
@@ -130,7 +129,7 @@ CacheService::GetImage(Server::Request::HttpRequestPtr request)
     co_return keep(url, Engine::Sprite(*answer->Content));
 }
 
-Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::GetMesh(Server::Request::HttpRequestPtr request)
+Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::GetMesh(Server::HttpRequestPtr request)
 {
     if (!isSendable(request))
         co_return std::nullopt;
@@ -145,7 +144,7 @@ Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::GetMesh(S
     co_return answer;
 }
 
-Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::loadMesh(Server::Request::HttpRequestPtr request)
+Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::loadMesh(Server::HttpRequestPtr request)
 {
     const QString url = request->Req.Uri;
     const auto response = co_await request->Send();
@@ -159,4 +158,4 @@ Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::loadMesh(
     co_return mesh ? keep(url, mesh) : MeshResponse();
 }
 
-}  // namespace Services
+}  // namespace Core

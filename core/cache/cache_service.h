@@ -6,7 +6,7 @@
 
 #include <map>
 
-namespace Services {
+namespace Core {
 
 // Pictures and compressed meshes by their address. Send requests for them through it, unsent:
 //
@@ -20,32 +20,31 @@ namespace Services {
 // takes long to unpack, is loaded once for all who ask meanwhile.
 class ICacheService : public virtual IService {
 public:
-    virtual Cache::Core::UrlCache& Cache() = 0;
-    using ImageResponse = Server::Client::Cachable::Response<Server::Client::Cachable::ISprite>;
-    using MeshResponse = Server::Client::Cachable::Response<Server::Client::Cachable::IMesh>;
-    virtual Engine::Task<std::optional<ImageResponse>> GetImage(Server::Request::HttpRequestPtr request) = 0;
-    virtual Engine::Task<std::optional<MeshResponse>> GetMesh(Server::Request::HttpRequestPtr request) = 0;
+    virtual UrlCache& Cache() = 0;
+    using ImageResponse = Response<ISprite>;
+    using MeshResponse = Response<IMesh>;
+    virtual Engine::Task<std::optional<ImageResponse>> GetImage(Server::HttpRequestPtr request) = 0;
+    virtual Engine::Task<std::optional<MeshResponse>> GetMesh(Server::HttpRequestPtr request) = 0;
 };
 
 class CacheService : public ICacheService {
 public:
     CacheService();
-    void HookIntoEvents(Game&) override {}
-    Cache::Core::UrlCache& Cache() override { return cache; }
-    Engine::Task<std::optional<ImageResponse>> GetImage(Server::Request::HttpRequestPtr request) override;
-    Engine::Task<std::optional<MeshResponse>> GetMesh(Server::Request::HttpRequestPtr request) override;
+    void HookIntoEvents(ServiceRegistry&) override {}
+    UrlCache& Cache() override { return cache; }
+    Engine::Task<std::optional<ImageResponse>> GetImage(Server::HttpRequestPtr request) override;
+    Engine::Task<std::optional<MeshResponse>> GetMesh(Server::HttpRequestPtr request) override;
 
 private:
     template <class T>
-    std::optional<Server::Client::Cachable::Response<Server::Client::Cachable::IContent<T>>>
-    fromCache(const QString& url);
+    std::optional<Response<IContent<T>>> fromCache(const QString& url);
     template <class T>
-    Server::Client::Cachable::Response<Server::Client::Cachable::IContent<T>> keep(const QString& url, T object);
+    Response<IContent<T>> keep(const QString& url, T object);
 
-    Engine::Task<std::optional<MeshResponse>> loadMesh(Server::Request::HttpRequestPtr request);
+    Engine::Task<std::optional<MeshResponse>> loadMesh(Server::HttpRequestPtr request);
 
-    Cache::Core::UrlCache cache;
+    UrlCache cache;
     std::map<QString, Engine::Task<std::optional<MeshResponse>>> meshesOnTheWay;
 };
 
-}  // namespace Services
+}  // namespace Core

@@ -6,7 +6,7 @@
 #include <memory>
 
 // What the cache service hands out.
-namespace Server::Client::Cachable {
+namespace Core {
 
 template <class T>
 struct IContent {
@@ -16,9 +16,9 @@ struct IContent {
 
 // Lives in the cache: to be acquired by those who show it for long.
 template <class T>
-struct Cached : Cache::Data::CacheData<T>, IContent<T> {
-    using Cache::Data::CacheData<T>::CacheData;
-    const T& Data() const override { return Cache::Data::CacheData<T>::Data(); }
+struct Cached : CacheData<T>, IContent<T> {
+    using Core::CacheData<T>::CacheData;
+    const T& Data() const override { return Core::CacheData<T>::Data(); }
 };
 
 // Belongs to its receiver alone.
@@ -46,4 +46,4 @@ struct Response {
     bool Flag = false;
 };
 
-}  // namespace Server::Client::Cachable
+}  // namespace Core

@@ -1,8 +1,9 @@
 #include "core/cache/object_cache.h"
 
 #include "engine/async/clock.h"
+#include "engine/text/logging.h"
 
-namespace Cache::Core {
+namespace Core {
 namespace {
 
 // When an entry expired before its timer was set.
@@ -21,7 +22,7 @@ ObjectCache::~ObjectCache() { timer.cancel(); }
 
 std::optional<Engine::DateTime> ObjectCache::expiry() const { return TTL ? std::optional(now() + *TTL) : std::nullopt; }
 
-void ObjectCache::PutIntoCache(const QString& url, const std::shared_ptr<Data::Cachable>& input)
+void ObjectCache::PutIntoCache(const QString& url, const std::shared_ptr<Cachable>& input)
 {
     if (!input || url.isEmpty() || Contains(url) || IsFull())
         return;
@@ -30,7 +31,7 @@ void ObjectCache::PutIntoCache(const QString& url, const std::shared_ptr<Data::C
     arm();
 }
 
-std::shared_ptr<Data::Cachable> ObjectCache::find(const QString& url)
+std::shared_ptr<Cachable> ObjectCache::find(const QString& url)
 {
     const auto entry = cachedData.value(url);
     if (!entry || entry->DoesNotAutoExpire() || *entry->Date >= now())
@@ -77,12 +78,12 @@ void ObjectCache::arm()
     timer = Engine::MainLoop::instance().after(left < 0.001 ? LATE_SWEEP_SECONDS : left, [this] { sweep(); });
 }
 
-void ObjectCache::reportType(const QString& name) { qCritical("Cache not in provided type %s", qPrintable(name)); }
+void ObjectCache::reportType(const QString& name) { Engine::Log::error("Cache not in provided type {0}", name); }
 
 void UrlCache::AddRule(const QRegularExpression& rule)
 {
     if (rules.contains(rule))
-        qCritical("Could not add url cache rule: duplicate rule %s", qPrintable(rule.pattern()));
+        Engine::Log::error("Could not add url cache rule: duplicate rule {0}", rule.pattern());
     else
         rules += rule;
 }
@@ -92,4 +93,4 @@ bool UrlCache::MatchRules(const QString& text) const
     return std::any_of(rules.begin(), rules.end(), [&](const auto& rule) { return rule.match(text).hasMatch(); });
 }
 
-}  // namespace Cache::Core
+}  // namespace Core

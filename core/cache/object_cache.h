@@ -9,7 +9,7 @@
 
 #include <memory>
 
-namespace Cache::Core {
+namespace Core {
 
 // Objects by address, for a limited time. A full cache takes no more: whoever puts something in stays its owner in any
 // case. Main thread only.
@@ -27,12 +27,12 @@ public:
     bool Contains(const QString& url) const { return cachedData.contains(url); }
 
     // An address that is known keeps its entry, with the time that it has left.
-    void PutIntoCache(const QString& url, const std::shared_ptr<Data::Cachable>& input);
+    void PutIntoCache(const QString& url, const std::shared_ptr<Cachable>& input);
     // None when it is missing, expired or of another type. A hit does not prolong the entry's life.
     template <class T>
     std::shared_ptr<T> GetFromCache(const QString& url)
     {
-        const std::shared_ptr<Data::Cachable> entry = find(url);
+        const std::shared_ptr<Cachable> entry = find(url);
         const auto typed = std::dynamic_pointer_cast<T>(entry);
         if (entry && !typed)
             reportType(Engine::typeName<T>());
@@ -42,13 +42,13 @@ public:
     void ExpireCacheData(const QString& url);
 
 private:
-    std::shared_ptr<Data::Cachable> find(const QString& url);
+    std::shared_ptr<Cachable> find(const QString& url);
     static void reportType(const QString& name);
     std::optional<Engine::DateTime> expiry() const;
     void sweep();
     void arm();
 
-    Engine::OrderedMap<std::shared_ptr<Data::Cachable>> cachedData;
+    Engine::OrderedMap<std::shared_ptr<Cachable>> cachedData;
     Engine::MainLoop::Ticket timer;
 };
 
@@ -65,4 +65,4 @@ private:
     QList<QRegularExpression> rules;
 };
 
-}  // namespace Cache::Core
+}  // namespace Core

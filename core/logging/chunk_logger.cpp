@@ -4,14 +4,14 @@
 #include "engine/text/logging.h"
 #include "server/request/exchange_text.h"
 
-namespace Auxiliary {
+namespace Core {
 
 void ChunkLogger::PrintInChunks(const QString& tag, const QString& text)
 {
     // Before it is cut: half a secret is no longer known as one.
     const QStringList chunks = PrepareChunks(Server::withoutSecrets(text), CHUNK_SIZE);
     for (qsizetype i = 0; i < chunks.size(); ++i)
-        Engine::Log::info(QStringLiteral("{0}:chunk:{1}: {2}"), tag, i, chunks[i]);
+        Engine::Log::info("{0}:chunk:{1}: {2}", tag, i, chunks[i]);
 }
 
 QStringList ChunkLogger::PrepareChunks(const QString& text, int maxChunkSize)
@@ -27,4 +27,4 @@ QStringList ChunkLogger::PrepareChunks(const QString& text, int maxChunkSize)
     return chunks;
 }
 
-}  // namespace Auxiliary
+}  // namespace Core

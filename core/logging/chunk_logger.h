@@ -1,7 +1,7 @@
 #pragma once
 #include <QStringList>
 
-namespace Auxiliary {
+namespace Core {
 
 // Logs long texts in pieces, since phones cut long lines.
 struct ChunkLogger {
@@ -12,4 +12,4 @@ struct ChunkLogger {
     static QStringList PrepareChunks(const QString& text, int maxChunkSize);
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

@@ -2,7 +2,7 @@
 #include "engine/config/config_file.h"
 #include "engine/text/logging.h"
 
-namespace Config {
+namespace Core {
 
 // What the log keeps and shows. A level lets all types up to it pass.
 class ILoggerConfig {
@@ -14,7 +14,7 @@ public:
     virtual Engine::LogType ConsoleLogLevel() const = 0;
 };
 
-class LoggerConfig : public ConfigFile, public ILoggerConfig {
+class LoggerConfig : public Engine::ConfigFile, public ILoggerConfig {
 public:
     qint32 bufferSize = 0;
     Engine::LogType bufferLogLevel = Engine::LogType::Error;
@@ -36,4 +36,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

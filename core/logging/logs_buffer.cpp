@@ -8,7 +8,7 @@
 
 #include <vector>
 
-namespace CustomLogger {
+namespace Core {
 namespace {
 
 #ifdef QT_NO_DEBUG
@@ -43,7 +43,7 @@ std::shared_ptr<LogsBuffer> LogsBuffer::Instance()
     return shared().instance;
 }
 
-void LogsBuffer::Init(const Config::ILoggerConfig* config)
+void LogsBuffer::Init(const ILoggerConfig* config)
 {
     Settings settings;
     if (config) {
@@ -70,13 +70,13 @@ void LogsBuffer::Init(const Config::ILoggerConfig* config)
     Engine::Log::takeQtMessages();
 }
 
-void LogsBuffer::addOnLog(const Listener& listener)
+void LogsBuffer::AddOnLog(const Listener& listener)
 {
     const QMutexLocker lock(&shared().mutex);
     shared().listeners.push_back(listener);
 }
 
-void LogsBuffer::removeOnLog(const Listener& listener)
+void LogsBuffer::RemoveOnLog(const Listener& listener)
 {
     const QMutexLocker lock(&shared().mutex);
     std::erase(shared().listeners, listener);
@@ -148,4 +148,4 @@ void LogsBuffer::keep(Engine::LogType type, const QString& text, std::size_t lim
         listener(item);
 }
 
-}  // namespace CustomLogger
+}  // namespace Core

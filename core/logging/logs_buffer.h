@@ -7,11 +7,11 @@
 #include <deque>
 #include <memory>
 
-namespace Config {
+namespace Core {
 class ILoggerConfig;
 }
 
-namespace CustomLogger {
+namespace Core {
 
 // Stands before the program's log: keeps the newest messages in memory, and passes them on to the console as far as the
 // configuration allows. Tokens, mail addresses and positions read *** in both, whoever logged them. Any thread may log.
@@ -28,11 +28,11 @@ public:
     // Absent until the first Init.
     static std::shared_ptr<LogsBuffer> Instance();
     // Also takes over Qt's own messages. A second call keeps the buffer, empties it and takes the new settings.
-    static void Init(const Config::ILoggerConfig* config);
+    static void Init(const ILoggerConfig* config);
 
     // Listeners are called on the thread that logs.
-    static void addOnLog(const Listener& listener);
-    static void removeOnLog(const Listener& listener);
+    static void AddOnLog(const Listener& listener);
+    static void RemoveOnLog(const Listener& listener);
 
     std::vector<LogItem> Logs() const;  // oldest first
     void ClearBufferedLogs();
@@ -57,4 +57,4 @@ private:
     std::deque<LogItem> m_items;
 };
 
-}  // namespace CustomLogger
+}  // namespace Core

@@ -3,6 +3,8 @@
 #include "engine/device/native_calls.h"
 #include "engine/device/platform.h"
 
+namespace Core {
+
 namespace {
 
 const QString CULTURE_CLASS = QStringLiteral("com.morveskgames.appbase.CultureInfo");
@@ -22,12 +24,14 @@ const QString DEVICE_METHOD = QStringLiteral("getDeviceModelName");
 
 }  // namespace
 
-QString Scripts::Plugins::CultureInfoPlugin::GetCultureInfoCode()
+QString CultureInfoPlugin::GetCultureInfoCode()
 {
     return Engine::NativeCalls::instance().call(CULTURE_CLASS, CULTURE_METHOD).toString();
 }
 
-QString Plugins::DeviceInfoPlugin::GetDeviceInfoCode()
+QString DeviceInfoPlugin::GetDeviceInfoCode()
 {
     return Engine::NativeCalls::instance().call(DEVICE_CLASS, DEVICE_METHOD).toString();
 }
+
+}  // namespace Core

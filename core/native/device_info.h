@@ -3,19 +3,19 @@
 
 // Facts that the phone's own classes tell. A missing class or a failure there reaches the caller as an error.
 
-namespace Scripts::Plugins {
+namespace Core {
 
 struct CultureInfoPlugin {
     // "en-GB"
     static QString GetCultureInfoCode();
 };
 
-}  // namespace Scripts::Plugins
+}  // namespace Core
 
-namespace Plugins {
+namespace Core {
 
 struct DeviceInfoPlugin {
     static QString GetDeviceInfoCode();
 };
 
-}  // namespace Plugins
+}  // namespace Core

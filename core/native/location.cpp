@@ -5,10 +5,10 @@
 #include "engine/device/native_calls.h"
 #include "engine/json/json.h"
 
-namespace Native {
+namespace Core {
 namespace {
 
-[[maybe_unused]] const bool PROVIDED = provideLocationReceiver();
+[[maybe_unused]] const bool LOCATION_PROVIDED = provideLocationReceiver();
 
 enum LocationMode { ACCURACY = 0, BALANCED = 1, ENERGY_SAVER = 2 };
 
@@ -79,4 +79,4 @@ void Location::StatusUpdated(const QString& status)
         OnStatusChanged.raise(status == QLatin1String("1"));
 }
 
-}  // namespace Native
+}  // namespace Core

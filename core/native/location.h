@@ -4,7 +4,7 @@
 
 #include <QString>
 
-namespace Native {
+namespace Core {
 
 struct LocationModel {
     double latitude = 0;
@@ -46,4 +46,4 @@ private:
     Engine::Bag messages;
 };
 
-}  // namespace Native
+}  // namespace Core

@@ -6,6 +6,8 @@
 #include "engine/device/positioning.h"
 #include "engine/json/json.h"
 
+namespace Core {
+
 using Engine::NativeCalls;
 using Engine::NativeMessages;
 using Engine::PositionPermission;
@@ -20,7 +22,7 @@ void send(const char* method, const QString& text)
 
 void sendFix(const Engine::PositionFix& fix)
 {
-    const Native::LocationModel model{fix.latitude, fix.longitude, fix.provider, fix.isMocked};
+    const LocationModel model{fix.latitude, fix.longitude, fix.provider, fix.isMocked};
     send("LocationUpdated", QString::fromUtf8(Engine::writeJson(model)));
 }
 
@@ -74,7 +76,7 @@ void provide(const char* method, F answer)
 
 }  // namespace
 
-bool Native::provideLocationReceiver()
+bool provideLocationReceiver()
 {
     provide("initPlugin", [](const QVariantList&) { listen(); });
     provide("isLocationEnabled",
@@ -84,3 +86,5 @@ bool Native::provideLocationReceiver()
     provide("openLocationSettings", [](const QVariantList&) { Positioning::instance().openSettings(); });
     return true;
 }
+
+}  // namespace Core

@@ -1,8 +1,8 @@
 #pragma once
 
-namespace Native {
+namespace Core {
 
 // The phone's side of the position bridge: its calls go to the device's receiver, whose fixes come back as messages.
 bool provideLocationReceiver();
 
-}  // namespace Native
+}  // namespace Core

@@ -4,7 +4,7 @@
 #include "engine/device/native_calls.h"
 #include "engine/json/json.h"
 
-namespace Native {
+namespace Core {
 namespace {
 
 const QString PERSISTENCE = QStringLiteral("co.morvesk.pallwix.persistence.Persistence");
@@ -30,4 +30,4 @@ std::optional<Engine::JsonValue> Persistence::GetAll()
     return all.value;
 }
 
-}  // namespace Native
+}  // namespace Core

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace Native {
+namespace Core {
 
 // Everything that an earlier version of the application stored on an Android phone, by key. Nothing when there is none.
 // Throws when the phone's side fails or answers no record.
@@ -11,4 +11,4 @@ struct Persistence {
     static std::optional<Engine::JsonValue> GetAll();
 };
 
-}  // namespace Native
+}  // namespace Core

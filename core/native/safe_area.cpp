@@ -8,7 +8,7 @@
 #include <QGuiApplication>
 #include <QScreen>
 
-namespace Native {
+namespace Core {
 namespace {
 
 QString className() { return QStringLiteral("co.morvesk.pallwix.safearea.SafeArea"); }
@@ -78,4 +78,4 @@ std::optional<int> SafeArea::GetSDKLevel()
     return sdkLevel;
 }
 
-}  // namespace Native
+}  // namespace Core

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-namespace Native {
+namespace Core {
 
 // The part of the display that no notch or bar covers, as the phone's own class measured it once.
 class SafeArea {
@@ -29,4 +29,4 @@ public:
     static void KeepClear();
 };
 
-}  // namespace Native
+}  // namespace Core

@@ -3,7 +3,7 @@
 
 #include <QString>
 
-namespace Services {
+namespace Core {
 
 // What layers below the player's account ask about the player. The player service answers.
 class ICurrentPlayer {
@@ -15,4 +15,4 @@ public:
     virtual Engine::Task<> LogLevel() = 0;
 };
 
-}  // namespace Services
+}  // namespace Core

@@ -2,7 +2,7 @@
 #include "engine/object/behaviour.h"
 #include "engine/reactive/event.h"
 
-namespace Services {
+namespace Core {
 
 // Tells services, which are no objects of the scene, that the player has left the program or is back.
 class FocusTeller : public Engine::Behaviour {
@@ -12,7 +12,7 @@ public:
     using Engine::Behaviour::Behaviour;
     Engine::Event<bool> OnFocus;
     // Since this was made, and is not back yet.
-    bool hasLeft() const { return m_hasLeft; }
+    bool HasLeft() const { return m_hasLeft; }
 
 protected:
     void onFocusChanged(bool focused) override
@@ -26,4 +26,4 @@ private:
     bool m_hasLeft = false;
 };
 
-}  // namespace Services
+}  // namespace Core

@@ -1,5 +1,7 @@
 #include "core/services/push_messages.h"
 
+namespace Core {
+
 Engine::Property<QString>& PushMessages::Token()
 {
     static Engine::Property<QString> token{QString()};
@@ -11,3 +13,5 @@ Engine::Event<const PushMessages::MessageData&>& PushMessages::OnCloudMessageRec
     static Engine::Event<const MessageData&> event;
     return event;
 }
+
+}  // namespace Core

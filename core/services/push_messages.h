@@ -5,6 +5,8 @@
 #include "engine/reactive/stream.h"
 #include "server/response/service_response.h"
 
+namespace Core {
+
 // What the phone's push service raises and services listen to; both know this and not each other. Main thread only.
 struct PushMessages {
     struct MessageData {
@@ -19,15 +21,17 @@ struct PushMessages {
     static Engine::Event<const MessageData&>& OnCloudMessageReceived();
 };
 
-namespace Services {
+}  // namespace Core
+
+namespace Core {
 
 // Tells the backend which device belongs to which player, after every sign-in and every change of the device's token.
 class ICloudMessagingService : public virtual IService {
 public:
-    virtual Engine::Task<HttpResponse<>> RegisterDeviceToken(QString deviceToken, QString playerID,
-                                                             Engine::CancellationToken token) = 0;
+    virtual Engine::Task<Server::HttpResponse<>> RegisterDeviceToken(QString deviceToken, QString playerID,
+                                                                     Engine::CancellationToken token) = 0;
     // For whoever turns notifications off, after deleting the device's token.
-    virtual Engine::Task<HttpResponse<>> UnregisterDevice(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<Server::HttpResponse<>> UnregisterDevice(Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Core

@@ -1,17 +1,21 @@
 #pragma once
 #include "engine/async/life.h"
 
-class Game;
+namespace Core {
 
-namespace Services {
+class ServiceRegistry;
+
+}  // namespace Core
+
+namespace Core {
 
 // A game service: one interface deriving from this, one class behind it. Services live for the whole process, are
-// reached only through Game::GetService, and may keep references to each other.
+// reached only through ServiceRegistry::GetService, and may keep references to each other.
 class IService {
 public:
     virtual ~IService() = default;
     // Called once, when the registry holds all services: look others up and subscribe to their streams here.
-    virtual void HookIntoEvents(Game& game) = 0;
+    virtual void HookIntoEvents(ServiceRegistry& game) = 0;
 };
 
 // Marks the services that know a position.
@@ -20,4 +24,4 @@ public:
     virtual ~ILocationProvider() = default;
 };
 
-}  // namespace Services
+}  // namespace Core

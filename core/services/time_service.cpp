@@ -9,7 +9,7 @@
 
 #include <cmath>
 
-namespace Services {
+namespace Core {
 namespace {
 
 constexpr double TICKS_PER_SECOND = 10'000'000;
@@ -22,13 +22,13 @@ qint64 uptime() { return Engine::Clock::instance().utcTicks() - Engine::Clock::i
 
 TimeService::TimeService()
 {
-    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>())
+    if (const auto* const config = GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>())
         TIME_URL = config->TIME_URL;
 }
 
 Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
 {
-    using Answer = Server::Models::Configs::ServerTime;
+    using Answer = Server::Configs::ServerTime;
     const auto request = GameSession::ServerConnection->CreateGet<Answer>(TIME_URL + QStringLiteral("/now"), token);
     const qint64 asked = uptime();
     const auto response = co_await request->Send();
@@ -63,4 +63,4 @@ Engine::DateTime TimeService::UtcNow()
                                        Engine::DateKind::Utc);
 }
 
-}  // namespace Services
+}  // namespace Core

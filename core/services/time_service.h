@@ -4,7 +4,7 @@
 #include "engine/async/task.h"
 #include "engine/text/date_time.h"
 
-namespace Services {
+namespace Core {
 
 class ITimeService : public virtual IService {
 public:
@@ -18,7 +18,7 @@ class TimeService : public ITimeService {
 public:
     TimeService();
     Engine::Task<> UpdateTime(Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(ServiceRegistry&) override {}
 
     static Engine::DateTime UtcNow();
     static inline bool isSynchronized = false;  // the backend has told its time
@@ -29,4 +29,4 @@ private:
     QString TIME_URL;
 };
 
-}  // namespace Services
+}  // namespace Core

@@ -12,16 +12,16 @@
 //     return BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/skills"), token, ToSkills);
 //
 // Ids and texts in addresses go through Engine::percentEncoded. `convert` also hears of an answer without a body.
-namespace BackendCalls {
+namespace Core::BackendCalls {
 
 template <class TContent, class TWire>
 using Convert = std::optional<TContent> (*)(const std::optional<TWire>&);
 
 template <class TResult, class TContent, class TWire>
-Engine::Task<TResult> send(Server::Request::HttpRequestPtr request, Convert<TContent, TWire> convert)
+Engine::Task<TResult> send(Server::HttpRequestPtr request, Convert<TContent, TWire> convert)
 {
     using Error = decltype(TResult::ErrorCode);
-    const Server::Response::HttpResponsePtr exchange = co_await request->Send();
+    const Server::HttpResponsePtr exchange = co_await request->Send();
     co_return Server::handleResponse<TContent, Error, TWire>(*exchange, Error::Unspecified, convert);
 }
 
@@ -42,10 +42,10 @@ Engine::Task<TResult> post(const QString& address, const std::optional<QByteArra
 
 // For requests of which only the outcome counts.
 template <class TResult>
-Engine::Task<TResult> outcome(Server::Request::HttpRequestPtr request)
+Engine::Task<TResult> outcome(Server::HttpRequestPtr request)
 {
     using Error = decltype(TResult::ErrorCode);
-    const Server::Response::HttpResponsePtr exchange = co_await request->Send();
+    const Server::HttpResponsePtr exchange = co_await request->Send();
     co_return Server::handleResponse<Error, Engine::JsonValue>(*exchange, Error::Unspecified);
 }
 
@@ -57,11 +57,11 @@ Engine::Task<TResult> post(const QString& address, const std::optional<QByteArra
 }
 
 // The base address of a service, as the configuration names it; empty without one.
-inline QString address(QString Config::ServerConnectionConfig::*service)
+inline QString address(QString Server::ServerConnectionConfig::*service)
 {
     const auto* const config =
-        GameSession::Configuration ? GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>() : nullptr;
+        GameSession::Configuration ? GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>() : nullptr;
     return config ? config->*service : QString();
 }
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

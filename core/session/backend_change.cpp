@@ -3,7 +3,7 @@
 #include "engine/async/patience.h"
 #include "server/client/shared_gets.h"
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 namespace {
 
 constexpr double SECONDS_TO_BOOK = 0.25;
@@ -21,7 +21,7 @@ Engine::Task<> runSteps(Afterwards afterwards)
     co_await Engine::delay(afterwards.Wait);
     // The steps join no answer that still tells of the time before: a purchase in the store goes past the connection,
     // which would see to it.
-    Server::Client::SharedGets::instance().closeAll();
+    Server::SharedGets::Instance().CloseAll();
     // What the steps read is up to date; without steps, only what is read after the backend has booked it.
     const quint64 since = afterwards.Steps.empty() ? std::numeric_limits<quint64>::max() : lastQuestion();
     for (const std::vector<Refresh>& step : afterwards.Steps) {
@@ -36,9 +36,9 @@ Engine::Task<> runSteps(Afterwards afterwards)
 
 }  // namespace
 
-Server::Models::ErrorResponse noAnswer()
+Server::ErrorResponse noAnswer()
 {
-    Server::Models::ErrorResponse error(QStringLiteral("No answer came"));
+    Server::ErrorResponse error(QStringLiteral("No answer came"));
     error.Subcode = QStringLiteral("NO_ANSWER");
     return error;
 }
@@ -74,4 +74,4 @@ Engine::Task<> refresh(Afterwards afterwards)
         touch(touched, since);
 }
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

@@ -10,7 +10,7 @@
 #include <optional>
 #include <vector>
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 
 // A fetch that brings a model up to date: a method of any service that takes only a token, or a function that starts
 // one.
@@ -67,7 +67,7 @@ Refresh soon(const Refresh& fetch);
 Engine::Task<> refresh(Afterwards afterwards);
 
 // What a player reads about a change of which nobody knows whether it was carried out.
-Server::Models::ErrorResponse noAnswer();
+Server::ErrorResponse noAnswer();
 
 // The one way to send what spends or moves something. Once sent, the request runs to its end whatever happens to the
 // token; then come the wait and the refreshes, and only then the result. What else it has touched follows by itself.
@@ -106,4 +106,4 @@ auto change(const Order& order, const Engine::CancellationToken& token, Send sen
         order, [&] { return change(token, send, afterwards); }, keep);
 }
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

@@ -2,6 +2,8 @@
 
 #include "engine/device/preferences.h"
 
+namespace Core {
+
 void ScriptDefineInterpreter::Interpret()
 {
     STAGING = false;
@@ -16,3 +18,5 @@ void BackendEnvironmentInterpreter::Initialize()
                == 1;
     Environment = staging ? BackendEnvironment::Staging : BackendEnvironment::Production;
 }
+
+}  // namespace Core

@@ -1,5 +1,7 @@
 #pragma once
 
+namespace Core {
+
 enum class BackendEnvironment { Production = 0, Staging = 1 };
 
 // The build's own switches.
@@ -17,3 +19,5 @@ struct BackendEnvironmentInterpreter {
     static void Initialize();
     static bool IsStaging() { return Environment == BackendEnvironment::Staging; }
 };
+
+}  // namespace Core

@@ -3,10 +3,10 @@
 
 #include <QString>
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 
 // For whom the backend answers from now on: the id of the player whose token goes with every request. Empty when nobody
 // is signed in.
-const Engine::Property<QString>& CallingPlayer();
+const Engine::Property<QString>& callingPlayer();
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

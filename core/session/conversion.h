@@ -1,12 +1,13 @@
 #pragma once
 #include "engine/text/date_time.h"
+#include "engine/text/logging.h"
 
 #include <QList>
 
 #include <optional>
 
 // What the conversions from the backend's records to the game's models share.
-namespace Services::Conversion {
+namespace Core::Conversion {
 
 template <class T>
 using Maybe = const std::optional<T>&;
@@ -14,15 +15,15 @@ using Maybe = const std::optional<T>&;
 // Logs why there is no model.
 inline std::nullopt_t failed(const char* message)
 {
-    qCritical("%s", message);
+    Engine::Log::error(message);
     return std::nullopt;
 }
 
 // The usual complaint about a record that is missing.
 inline std::nullopt_t missing(const char* serverModel, const char* gameModel = nullptr)
 {
-    qCritical("Failed to convert %s server model to %s game model due to object provided being null", serverModel,
-              gameModel ? gameModel : serverModel);
+    Engine::Log::error("Failed to convert {0} server model to {1} game model due to object provided being null",
+                       serverModel, gameModel ? gameModel : serverModel);
     return std::nullopt;
 }
 
@@ -66,4 +67,4 @@ auto each(const std::optional<QList<From>>& records, F convert)
     return each(records.value_or(QList<From>()), convert);
 }
 
-}  // namespace Services::Conversion
+}  // namespace Core::Conversion

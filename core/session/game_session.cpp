@@ -8,12 +8,12 @@
 #include "engine/async/main_loop.h"
 #include "engine/device/key_store.h"
 #include "engine/device/outside.h"
+#include "engine/text/logging.h"
 #include "engine/web/web_request.h"
 #include "server/client/web_request_http_client.h"
 #include "server/config/server_connection_config.h"
 
-using Services::SettingsService::ISettingsService;
-using Services::SettingsService::SettingsKey;
+namespace Core {
 
 namespace {
 
@@ -27,7 +27,7 @@ Addition& addition()
     return ofHigherFloors;
 }
 
-Engine::Property<QString>& callingPlayer()
+Engine::Property<QString>& theCaller()
 {
     static Engine::Property<QString> player{QString()};
     return player;
@@ -53,24 +53,24 @@ Engine::Event<const GameSession::CredentialsEventArgs&>& GameSession::OnCredenti
     return event;
 }
 
-const Engine::Property<QString>& BackendCalls::CallingPlayer() { return callingPlayer(); }
+const Engine::Property<QString>& BackendCalls::callingPlayer() { return theCaller(); }
 
 void GameSession::Initialize()
 {
     if (ServerConnection)
         return;
     ServerConnection = std::make_unique<Server::Connection>(
-        std::make_unique<Server::Client::WebRequestHttpClient>(SERVER_TIMEOUT_MILLISECONDS, true));
-    static const Engine::Action<const SignInResultEventArgs&> registered(OnRegistered);
-    static const Engine::Action<> signedOut(OnSignedOut);
+        std::make_unique<Server::WebRequestHttpClient>(SERVER_TIMEOUT_MILLISECONDS, true));
+    static const Engine::Action<const SignInResultEventArgs&> registered(onRegistered);
+    static const Engine::Action<> signedOut(onSignedOut);
     SignInEvents::Registered().add(registered);
     SignInEvents::SignedOut().add(signedOut);
 }
 
-void GameSession::RegisterConfiguration(std::unique_ptr<Configs> configs)
+void GameSession::RegisterConfiguration(std::unique_ptr<Engine::Configs> configs)
 {
     Configuration = std::move(configs);
-    if (const auto* const addresses = Configuration->GetConfig<Config::ServerConnectionConfig>()) {
+    if (const auto* const addresses = Configuration->GetConfig<Server::ServerConnectionConfig>()) {
         QList<QByteArray> backend;
         for (const QString& address : addresses->Addresses())
             backend += address.toUtf8();
@@ -78,7 +78,7 @@ void GameSession::RegisterConfiguration(std::unique_ptr<Configs> configs)
     }
 }
 
-void GameSession::CreateSession(std::unique_ptr<::Game> game)
+void GameSession::CreateSession(std::unique_ptr<ServiceRegistry> game)
 {
     if (!Configuration) {
         throw Engine::Error(QStringLiteral("Configuration has to be provided via RegisterConfiguration method before "
@@ -89,7 +89,7 @@ void GameSession::CreateSession(std::unique_ptr<::Game> game)
         addition().complete();
 }
 
-void GameSession::onCreate(std::function<void()> complete, std::function<void()> forget)
+void GameSession::OnCreate(std::function<void()> complete, std::function<void()> forget)
 {
     addition() = {std::move(complete), std::move(forget)};
 }
@@ -106,22 +106,22 @@ void GameSession::SetHeaders(const PlayerInfo& player)
     ServerConnection->SetDefaultHeader(QStringLiteral("mk-ctx-cluster"), BackendEnvironmentInterpreter::IsStaging()
                                                                              ? QStringLiteral("stg")
                                                                              : QStringLiteral("prod"));
-    if (!player.isComplete())
+    if (!player.IsComplete())
         return;
     ServerConnection->SetDefaultHeader(QStringLiteral("mk-ctx-caller-id"), player.Id);
     ServerConnection->SetDefaultHeader(QStringLiteral("Authorization"), QStringLiteral("Bearer ") + player.Token);
-    callingPlayer() = player.Id;
+    theCaller() = player.Id;
 }
 
 ISettingsService* GameSession::settingsFor(const char* occasion)
 {
     ISettingsService* const settings = Game ? Game->GetService<ISettingsService>() : nullptr;
     if (!settings)
-        qCritical("Could not get settings service while handling user %s in Game Session", occasion);
+        Engine::Log::error("Could not get settings service while handling user {0} in Game Session", occasion);
     return settings;
 }
 
-void GameSession::SetCredentials(const SignInResultEventArgs& result, ISettingsService& settings)
+void GameSession::setCredentials(const SignInResultEventArgs& result, ISettingsService& settings)
 {
     // A guest who signs in to an account that exists is another player, with rewards and promotions of his own.
     if (result.PlayerID != GetPlayerInfo(settings).Id) {
@@ -135,35 +135,35 @@ void GameSession::SetCredentials(const SignInResultEventArgs& result, ISettingsS
     const Engine::KeyStore::Together together;
     settings.SetValue(staging ? SettingsKey::STG_PLAYER_ID_KEY : SettingsKey::PLAYER_ID_KEY, none + result.PlayerID);
     settings.SetValue(staging ? SettingsKey::STG_IS_GUEST_KEY : SettingsKey::IS_GUEST_KEY,
-                      result.Provider == Config::SignInProvider::GUEST);
+                      result.Provider == SignInProvider::GUEST);
     settings.SetValue(staging ? SettingsKey::STG_PLAYER_TOKEN_KEY : SettingsKey::PLAYER_TOKEN_KEY, none + result.Token);
 }
 
-void GameSession::OnRegistered(const SignInResultEventArgs& result)
+void GameSession::onRegistered(const SignInResultEventArgs& result)
 {
     ISettingsService* const settings = settingsFor("sign in");
     if (!settings)
         return;
-    SetCredentials(result, *settings);
+    setCredentials(result, *settings);
     const PlayerInfo stored = GetPlayerInfo(*settings);
     SetHeaders(stored);
-    if (stored.isComplete()) {
-        if (auto* const player = Game->findService<Services::ICurrentPlayer>())
+    if (stored.IsComplete()) {
+        if (auto* const player = Game->FindService<ICurrentPlayer>())
             player->LogLevel();
-        if (auto* const time = Game->GetService<Services::ITimeService>())
+        if (auto* const time = Game->GetService<ITimeService>())
             time->UpdateTime({});
     }
     OnCredentialsChanged().raise({result.PlayerID});
 }
 
-void GameSession::OnSignedOut()
+void GameSession::onSignedOut()
 {
     ISettingsService* const settings = settingsFor("sign out");
     if (!settings)
         return;
     settings->DeleteCredentialKeys();
     ServerConnection->ClearHeaders();
-    callingPlayer() = QString();
+    theCaller() = QString();
     OnCredentialsChanged().raise({QStringLiteral("")});
 }
 
@@ -183,6 +183,8 @@ void GameSession::Reset()
     Game.reset();
     Configuration.reset();
     ServerConnection.reset();
-    callingPlayer() = QString();
+    theCaller() = QString();
     OnCredentialsChanged().removeAll();
 }
+
+}  // namespace Core

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/services/game.h"
+#include "core/services/service_registry.h"
 #include "core/session/sign_in_events.h"
 #include "engine/config/configs.h"
 #include "engine/reactive/event.h"
@@ -8,9 +8,11 @@
 #include <functional>
 #include <memory>
 
-namespace Services::SettingsService {
+namespace Core {
 class ISettingsService;
 }
+
+namespace Core {
 
 // The hub of the running client: the one connection to the backend, the service registry and the configuration, once
 // the start-up has made them. It turns sign-ins and sign-outs into stored credentials, default headers and one event.
@@ -23,12 +25,12 @@ public:
         QString PlayerID;  // empty after sign-out
     };
 
-    static inline std::unique_ptr<::Game> Game;
-    static inline std::unique_ptr<Configs> Configuration;
+    static inline std::unique_ptr<ServiceRegistry> Game;
+    static inline std::unique_ptr<Engine::Configs> Configuration;
     static inline std::unique_ptr<Server::Connection> ServerConnection;
 
     // The session's configuration; the shipped one for what is shown without a session.
-    static Configs& configs() { return Configuration ? *Configuration : Configs::Default(); }
+    static Engine::Configs& Configs() { return Configuration ? *Configuration : Engine::Configs::Default(); }
 
     // After every sign-in and sign-out, when credentials and headers already stand.
     static Engine::Event<const CredentialsEventArgs&>& OnCredentialsChanged();
@@ -36,19 +38,19 @@ public:
     // Makes the connection and listens to the sign-in. Runs once, before anything else; a second call does nothing.
     static void Initialize();
     // Also tells the network which hosts are the backend's.
-    static void RegisterConfiguration(std::unique_ptr<Configs> configs);
+    static void RegisterConfiguration(std::unique_ptr<Engine::Configs> configs);
     // Throws when there is no configuration yet.
-    static void CreateSession(std::unique_ptr<::Game> game);
+    static void CreateSession(std::unique_ptr<ServiceRegistry> game);
     // What higher floors add to a new session, and how they forget it.
-    static void onCreate(std::function<void()> complete, std::function<void()> forget);
+    static void OnCreate(std::function<void()> complete, std::function<void()> forget);
 
     // The stored credentials of the active backend; both empty when nobody is signed in.
     struct PlayerInfo {
         QString Token;
         QString Id;
-        bool isComplete() const { return !Id.trimmed().isEmpty() && !Token.isEmpty(); }
+        bool IsComplete() const { return !Id.trimmed().isEmpty() && !Token.isEmpty(); }
     };
-    static PlayerInfo GetPlayerInfo(const Services::SettingsService::ISettingsService& settings);
+    static PlayerInfo GetPlayerInfo(const ISettingsService& settings);
     // The cluster, and with complete credentials the caller's id and token, go with every request to the backend.
     static void SetHeaders(const PlayerInfo& player);
 
@@ -61,16 +63,17 @@ public:
     static void Reset();
 
 private:
-    static void OnRegistered(const SignInResultEventArgs& result);
-    static void OnSignedOut();
-    static void SetCredentials(const SignInResultEventArgs& result,
-                               Services::SettingsService::ISettingsService& settings);
-    static Services::SettingsService::ISettingsService* settingsFor(const char* occasion);
+    static void onRegistered(const SignInResultEventArgs& result);
+    static void onSignedOut();
+    static void setCredentials(const SignInResultEventArgs& result, ISettingsService& settings);
+    static ISettingsService* settingsFor(const char* occasion);
 };
+
+}  // namespace Core
 
 // The session's service of an interface.
 template <class T>
 T* service()
 {
-    return GameSession::Game->GetService<T>();
+    return Core::GameSession::Game->GetService<T>();
 }

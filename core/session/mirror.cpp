@@ -3,7 +3,7 @@
 #include "core/services/time_service.h"
 #include "core/session/calling_player.h"
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 namespace {
 
 constexpr double SECONDS_TO_TURN = 60;
@@ -14,32 +14,32 @@ Record::Record(Refresh load, Holdings holds, Of whose)
     : m_refresh(std::move(load)),
       m_holds(holds),
       m_whose(whose),
-      m_player(CallingPlayer().value()),
-      m_load([this] { return need(); }, [this](bool) { return this->load(); })
+      m_player(callingPlayer().value()),
+      m_load([this] { return need(); }, [this](bool) { return this->Load(); })
 {
     touches().subscribe([this](const Touch& touch) { onTouched(touch); }).until(this);
     if (m_whose == Of::Player)
-        CallingPlayer().subscribe([this](const QString& player) { onPlayer(player); }).until(this);
+        callingPlayer().subscribe([this](const QString& player) { onPlayer(player); }).until(this);
 }
 
 // What still runs for it ends before its members do.
 Record::~Record() { endLife(); }
 
-Record::Hold Record::hold()
+Record::Hold Record::TakeHold()
 {
     ++*m_held;
     return Hold(nullptr, [this, life = life(), held = m_held](void*) {
         --*held;
         if (!life.ended())
-            m_load.look();
+            m_load.Look();
     });
 }
 
-Record::Question Record::ask() { return {nextQuestion(), CallingPlayer().value(), hold()}; }
+Record::Question Record::ask() { return {nextQuestion(), callingPlayer().value(), TakeHold()}; }
 
 bool Record::takes(const Question& question, bool hasContent, bool wasGivenUp)
 {
-    if (m_whose == Of::Player && question.player != CallingPlayer().value())
+    if (m_whose == Of::Player && question.player != callingPlayer().value())
         return false;
     if (!hasContent) {
         if (wasGivenUp)
@@ -54,16 +54,16 @@ bool Record::takes(const Question& question, bool hasContent, bool wasGivenUp)
     if (question.number < m_known)
         return false;
     m_known = question.number;
-    m_toldAt = Services::TimeService::UtcNow();
+    m_toldAt = TimeService::UtcNow();
     m_hasFailed = false;
     return true;
 }
 
-QString Record::askingPlayer() { return CallingPlayer().value(); }
+QString Record::askingPlayer() { return callingPlayer().value(); }
 
 bool Record::takesWord(quint64 question, const QString& player)
 {
-    if (question < m_known || (m_whose == Of::Player && player != CallingPlayer().value()))
+    if (question < m_known || (m_whose == Of::Player && player != callingPlayer().value()))
         return false;
     if (!isFresh())
         m_doubted = std::max(m_doubted, question);
@@ -75,27 +75,26 @@ bool Record::takesWord(quint64 question, const QString& player)
 bool Record::hasEnded() const
 {
     const std::optional<Engine::DateTime> time = end();
-    return time && *time <= Services::TimeService::UtcNow()
-           && *time > m_toldAt - Engine::TimeSpan::fromSeconds(SECONDS_TO_TURN);
+    return time && *time <= TimeService::UtcNow() && *time > m_toldAt - Engine::TimeSpan::fromSeconds(SECONDS_TO_TURN);
 }
 
-void Record::doubt()
+void Record::Doubt()
 {
     m_doubted = lastQuestion();
-    m_load.look();
+    m_load.Look();
 }
 
-void Record::retry()
+void Record::Retry()
 {
     m_hasFailed = false;
     m_doubted = lastQuestion();
-    m_load.hurry();
+    m_load.Hurry();
 }
 
 PacedLoad::Need Record::need() const
 {
     using enum PacedLoad::Need;
-    const bool mayAsk = m_whose == Of::Everybody || !CallingPlayer().value().isEmpty();
+    const bool mayAsk = m_whose == Of::Everybody || !callingPlayer().value().isEmpty();
     if (!isListened() || !mayAsk)
         return None;
     if (!isFresh())
@@ -103,7 +102,7 @@ PacedLoad::Need Record::need() const
     return end() ? Later : None;
 }
 
-Engine::Task<bool> Record::load()
+Engine::Task<bool> Record::Load()
 {
     co_await m_refresh.Run();
     co_return isFresh();
@@ -115,7 +114,7 @@ void Record::onTouched(const Touch& touch)
     if (concernsOthers || !(touch.what & m_holds))
         return;
     m_doubted = std::max(m_doubted, touch.since);
-    m_load.look();
+    m_load.Look();
 }
 
 // After a sign-out the program ends: what it shows until then stays.
@@ -127,7 +126,7 @@ void Record::onPlayer(const QString& player)
     m_known = 0;
     m_hasFailed = false;
     forget();
-    m_load.hurry();
+    m_load.Hurry();
 }
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

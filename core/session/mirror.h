@@ -5,7 +5,7 @@
 #include "engine/reactive/stream.h"
 #include "engine/text/date_time.h"
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 
 // What all mirrors share: when to load.
 class Record : public Engine::Owner {
@@ -13,17 +13,17 @@ public:
     enum class Of { Player, Everybody };
 
     // The last load has failed, and nothing is known. For lists, which would otherwise call themselves empty.
-    const Engine::Property<bool>& hasFailed() const { return m_hasFailed; }
+    const Engine::Property<bool>& HasFailed() const { return m_hasFailed; }
     // What is known may be wrong: it is loaded again if somebody listens, else at its next use.
-    void doubt();
+    void Doubt();
     // The same at once, without the pause after a failure: for a button that tries again.
-    void retry();
+    void Retry();
     // Asks at once, for whoever waits for the answer. Whether what is known is the latest.
-    Engine::Task<bool> load();
+    Engine::Task<bool> Load();
 
     // While one is held, the record leaves loading to whoever holds it.
     using Hold = std::shared_ptr<void>;
-    Hold hold();
+    Hold TakeHold();
 
 protected:
     Record(Refresh load, Holdings holds, Of whose);
@@ -46,7 +46,7 @@ protected:
     virtual std::optional<Engine::DateTime> end() const = 0;
     virtual void forget() = 0;
 
-    void listenerCame() { m_load.look(); }
+    void listenerCame() { m_load.Look(); }
 
 private:
     PacedLoad::Need need() const;
@@ -71,7 +71,7 @@ private:
 //
 //     BackendCalls::Mirror<ChestPtr> chest{&IChestsService::GetChest, Holds::Chest};
 //     …
-//     return chest.keep(BackendCalls::get<ChestResponse>(address, token, ToChests));  // every answer that holds it
+//     return chest.Keep(BackendCalls::get<ChestResponse>(address, token, ToChests));  // every answer that holds it
 //
 // While nothing is known and somebody listens, it loads until a load has helped. A failure takes nothing away, and an
 // older answer never replaces a newer one. When a change has touched what it holds, when others may have changed it and
@@ -83,7 +83,7 @@ public:
     explicit Mirror(Refresh load, Holdings holds = 0, Of whose = Of::Player) : Record(std::move(load), holds, whose) {}
 
     // A listener hears what is known at once, and every answer.
-    Engine::Stream<T> stream() const
+    Engine::Stream<T> Stream() const
     {
         auto* const self = const_cast<Mirror*>(this);
         return Engine::Stream<T>([self, life = life()](Engine::Handler<T> handler) {
@@ -94,23 +94,23 @@ public:
             return subscription;
         });
     }
-    operator Engine::Stream<T>() const { return stream(); }
-    [[nodiscard]] Engine::Subscription subscribe(Engine::Handler<T> handler) const
+    operator Engine::Stream<T>() const { return Stream(); }
+    [[nodiscard]] Engine::Subscription Subscribe(Engine::Handler<T> handler) const
     {
-        return stream().subscribe(std::move(handler));
+        return Stream().subscribe(std::move(handler));
     }
 
-    bool hasValue() const { return m_kept.hasValue(); }
-    T value() const { return m_kept.value(); }
+    bool HasValue() const { return m_kept.hasValue(); }
+    T Value() const { return m_kept.value(); }
 
     // Takes over the content of an answer on its way to the caller.
     template <class Response>
-    Engine::Task<Response> keep(Engine::Task<Response> answer)
+    Engine::Task<Response> Keep(Engine::Task<Response> answer)
     {
-        return keep(std::move(answer), [](const auto& content) { return T(content); });
+        return Keep(std::move(answer), [](const auto& content) { return T(content); });
     }
     template <class Response, class F>
-    Engine::Task<Response> keep(Engine::Task<Response> answer, F convert)
+    Engine::Task<Response> Keep(Engine::Task<Response> answer, F convert)
     {
         const Question question = ask();
         const Response response = co_await answer;
@@ -120,9 +120,9 @@ public:
         co_return response;
     }
     // What the client concludes by itself, until the backend is asked again.
-    void assume(const T& value) { word()(value); }
+    void Assume(const T& value) { Word()(value); }
     // For what the answer to a change tells of it, too: made when the change is sent, called with what it told.
-    std::function<void(const T&)> word()
+    std::function<void(const T&)> Word()
     {
         return [this, life = life(), question = nextQuestion(), player = askingPlayer()](const T& value) {
             if (!life.ended() && takesWord(question, player))
@@ -131,20 +131,20 @@ public:
     }
 
     // When what is known ends by itself, if it does.
-    void endsAt(std::function<std::optional<Engine::DateTime>(const T&)> end) { m_end = std::move(end); }
+    void EndsAt(std::function<std::optional<Engine::DateTime>(const T&)> end) { m_end = std::move(end); }
 
 private:
     struct Kept : Engine::Replay<T> {
-        bool isListened() const { return !this->m_state->listeners->isEmpty(); }
-        void forget() { this->m_state->value.reset(); }
+        bool IsListened() const { return !this->m_state->listeners->isEmpty(); }
+        void Forget() { this->m_state->value.reset(); }
     };
 
-    bool isListened() const override { return m_kept.isListened(); }
-    std::optional<Engine::DateTime> end() const override { return m_end && hasValue() ? m_end(value()) : std::nullopt; }
-    void forget() override { m_kept.forget(); }
+    bool isListened() const override { return m_kept.IsListened(); }
+    std::optional<Engine::DateTime> end() const override { return m_end && HasValue() ? m_end(Value()) : std::nullopt; }
+    void forget() override { m_kept.Forget(); }
 
     Kept m_kept;
     std::function<std::optional<Engine::DateTime>(const T&)> m_end;
 };
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

@@ -5,7 +5,7 @@
 
 #include <map>
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 namespace {
 
 // The kind, whose it is, and what was seen.
@@ -14,19 +14,19 @@ QStringList keyOf(const Order& order)
     QStringList key;
     for (const Engine::TextArgument& one : order)
         key += one.toString().value_or(QString());
-    key.insert(1, CallingPlayer().value());
+    key.insert(1, callingPlayer().value());
     return key;
 }
 
-std::map<QStringList, Detail::Ordered>& orders()
+std::map<QStringList, Ordered>& orders()
 {
-    static std::map<QStringList, Detail::Ordered> all;
+    static std::map<QStringList, Ordered> all;
     return all;
 }
 
 }  // namespace
 
-const std::any* Detail::find(const Order& order, Keep keep)
+const std::any* Ordered::Find(const Order& order, Keep keep)
 {
     std::erase_if(orders(), [](const auto& known) { return !known.second.isUnderWay() && !known.second.isKept(); });
     const auto found = orders().find(keyOf(order));
@@ -37,7 +37,7 @@ const std::any* Detail::find(const Order& order, Keep keep)
     return &found->second.answer;
 }
 
-void Detail::remember(const Order& order, Ordered ordered) { orders()[keyOf(order)] = std::move(ordered); }
+void Ordered::Remember(const Order& order, Ordered ordered) { orders()[keyOf(order)] = std::move(ordered); }
 
 void forgetKept(const char* kind)
 {
@@ -46,4 +46,4 @@ void forgetKept(const char* kind)
     });
 }
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

@@ -5,7 +5,7 @@
 #include <any>
 #include <functional>
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 
 // What tells one order from another: its kind, and then all that the player saw when he pressed, as the thing, its
 // price, its level and how many are left. At another price it is another order.
@@ -15,25 +15,15 @@ using Order = QList<Engine::TextArgument>;
 // told him of it, he still sees what he saw.
 enum class Keep { Nothing, Success };
 
-namespace Detail {
-
+// What is known of one: for once().
 struct Ordered {
     std::any answer;
     std::function<bool()> isUnderWay;
     std::function<bool()> isKept;
+
+    static const std::any* Find(const Order& order, Keep keep);
+    static void Remember(const Order& order, Ordered ordered);
 };
-const std::any* find(const Order& order, Keep keep);
-void remember(const Order& order, Ordered ordered);
-
-// One that went with its owner is never done.
-template <class T>
-bool isPending(const Engine::Task<T>& task)
-{
-    const auto state = task.operator co_await().state;
-    return !state->done && !state->waiting.expired();
-}
-
-}  // namespace Detail
 
 // It is made once, and whoever orders it meanwhile waits for the same answer, and reads so where no success is kept.
 //
@@ -44,19 +34,19 @@ template <class Make>
 std::invoke_result_t<Make> once(const Order& order, Make make, Keep keep = Keep::Nothing)
 {
     using Answer = std::invoke_result_t<Make>;
-    if (const auto* const known = std::any_cast<Answer>(Detail::find(order, keep)))
+    if (const auto* const known = std::any_cast<Answer>(Ordered::Find(order, keep)))
         return *known;
     const Answer answer = make();
-    Detail::remember(order, {.answer = answer,
-                             .isUnderWay = [answer] { return Detail::isPending(answer); },
-                             .isKept =
-                                 [answer, keep] {
-                                     return keep == Keep::Success && answer.isDone() && answer.result().HasNoErrors();
-                                 }});
+    Ordered::Remember(order, {.answer = answer,
+                              .isUnderWay = [answer] { return answer.isPending(); },
+                              .isKept =
+                                  [answer, keep] {
+                                      return keep == Keep::Success && answer.isDone() && answer.result().HasNoErrors();
+                                  }});
     return answer;
 }
 
 // The answers that were kept have been told: whoever orders one of this kind now makes it anew.
 void forgetKept(const char* kind);
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

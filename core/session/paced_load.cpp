@@ -4,27 +4,27 @@
 #include "core/session/touches.h"
 #include "engine/reactive/operators.h"
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 
-PacedLoad::PacedLoad(std::function<Need()> need, Auxiliary::ReloadSchedule::Reload load)
+PacedLoad::PacedLoad(std::function<Need()> need, ReloadSchedule::Reload load)
     : m_need(std::move(need)), m_load(std::move(load))
 {
-    BackendEvents::Retry().add({this, &PacedLoad::hurry});
-    touches().subscribe([this](const Touch&) { hurry(); }).until(this);
+    BackendEvents::Retry().add({this, &PacedLoad::Hurry});
+    touches().subscribe([this](const Touch&) { Hurry(); }).until(this);
 }
 
-PacedLoad::~PacedLoad() { BackendEvents::Retry().remove({this, &PacedLoad::hurry}); }
+PacedLoad::~PacedLoad() { BackendEvents::Retry().remove({this, &PacedLoad::Hurry}); }
 
-void PacedLoad::look()
+void PacedLoad::Look()
 {
     if (m_need() != Need::None)
         m_ticks = Engine::timer(1).subscribe([this](qint64) { tick(); });
 }
 
-void PacedLoad::hurry()
+void PacedLoad::Hurry()
 {
-    m_schedule.reset();
-    look();
+    m_schedule.Reset();
+    Look();
 }
 
 void PacedLoad::tick()
@@ -33,15 +33,15 @@ void PacedLoad::tick()
     if (need == Need::None)
         m_ticks.clear();
     else if (need == Need::Now)
-        m_schedule.poll([this](bool showError) { return run(showError); });
+        m_schedule.Poll([this](bool showError) { return run(showError); });
 }
 
 Engine::Task<bool> PacedLoad::run(bool showError)
 {
     const bool helped = co_await m_load(showError);
     if (helped)
-        m_schedule.reset();
+        m_schedule.Reset();
     co_return helped;
 }
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

@@ -2,7 +2,7 @@
 #include "core/utils/reload_schedule.h"
 #include "engine/reactive/subscription.h"
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 
 // A load that is repeated for as long as it is needed: in the next frame, then paced by a ReloadSchedule, and at once
 // when the backend answers again, the player has changed something or is back in the game.
@@ -12,22 +12,22 @@ public:
     enum class Need { None, Later, Now };
 
     // `load` answers whether it has helped; with false, it is repeated. Both end with this.
-    PacedLoad(std::function<Need()> need, Auxiliary::ReloadSchedule::Reload load);
+    PacedLoad(std::function<Need()> need, ReloadSchedule::Reload load);
     ~PacedLoad() override;
 
     // To be called when it may be needed now. What is asked for within one frame is loaded once.
-    void look();
+    void Look();
     // The same, without waiting out the pause after a failure.
-    void hurry();
+    void Hurry();
 
 private:
     void tick();
     Engine::Task<bool> run(bool showError);
 
     std::function<Need()> m_need;
-    Auxiliary::ReloadSchedule::Reload m_load;
-    Auxiliary::ReloadSchedule m_schedule;
+    ReloadSchedule::Reload m_load;
+    ReloadSchedule m_schedule;
     Engine::Slot m_ticks;
 };
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

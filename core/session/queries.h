@@ -6,7 +6,7 @@
 #include <QStringList>
 
 // Pieces of the query of an address.
-namespace Queries {
+namespace Core::Queries {
 
 // "id=a&id=b"
 inline QString each(const char* name, const QStringList& values)
@@ -18,10 +18,10 @@ inline QString each(const char* name, const QStringList& values)
 }
 
 // "latitude=48.5&longitude=2.25"
-inline QString position(const Models::GPS::Coordinates& at)
+inline QString position(const Coordinates& at)
 {
     return QStringLiteral("latitude=%1&longitude=%2")
         .arg(Engine::plainDecimal(at.Latitude), Engine::plainDecimal(at.Longitude));
 }
 
-}  // namespace Queries
+}  // namespace Core::Queries

@@ -3,7 +3,7 @@
 
 #include <QString>
 
-namespace Config {
+namespace Core {
 
 enum class SignInProvider {
     GOOGLE_PLAY_GAMES = 0,
@@ -14,13 +14,15 @@ enum class SignInProvider {
     GUEST = 5
 };
 
-}  // namespace Config
+}  // namespace Core
+
+namespace Core {
 
 // A registration that the authentication service has completed.
 struct SignInResultEventArgs {
     QString PlayerID;
     QString Token;
-    Config::SignInProvider Provider = Config::SignInProvider::GUEST;
+    SignInProvider Provider = SignInProvider::GUEST;
 };
 
 // What the sign-in raises and the session listens to; both know this and not each other.
@@ -28,3 +30,5 @@ struct SignInEvents {
     static Engine::Event<const SignInResultEventArgs&>& Registered();
     static Engine::Event<>& SignedOut();
 };
+
+}  // namespace Core

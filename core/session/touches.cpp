@@ -7,7 +7,7 @@
 
 #include <deque>
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 namespace {
 
 quint64 questions = 0;
@@ -45,7 +45,7 @@ quint64 lastOldQuestion()
 
 void touch(Holdings what, quint64 since)
 {
-    Server::Client::SharedGets::instance().closeAll();
+    Server::SharedGets::Instance().CloseAll();
     if (what)
         subject().publish({what, since});
 }
@@ -57,4 +57,4 @@ Engine::Stream<Touch> touchesOf(Holdings any)
     return Engine::filter(subject().stream(), [any](const Touch& touch) { return bool(touch.what & any); });
 }
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

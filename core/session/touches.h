@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/reactive/stream.h"
 
-namespace BackendCalls {
+namespace Core::BackendCalls {
 
 // A set of what the backend keeps for a player, such as money and shares: game/changes.h names them. A change says what
 // it has touched, and whoever shows such a thing follows.
@@ -26,4 +26,4 @@ const Engine::Subject<Touch>& touches();
 // For views that show something of their own and not a Mirror.
 Engine::Stream<Touch> touchesOf(Holdings any);
 
-}  // namespace BackendCalls
+}  // namespace Core::BackendCalls

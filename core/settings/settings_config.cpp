@@ -2,7 +2,7 @@
 
 #include <QUrl>
 
-namespace Config {
+namespace Core {
 
 QString SettingsConfig::FeedbackUrl(const QString& playerId) const
 {
@@ -19,4 +19,4 @@ void SettingsConfig::Check() const
     reportEmpty(settingsSavingPath, "settingsSavingPath");
 }
 
-}  // namespace Config
+}  // namespace Core

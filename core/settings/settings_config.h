@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Core {
 
-class SettingsConfig : public ConfigFile {
+class SettingsConfig : public Engine::ConfigFile {
 public:
     QString feedbackMailTo;
     QString feedbackMailTitle = QStringLiteral("TarvenorGo feedback {0}");
@@ -21,4 +21,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

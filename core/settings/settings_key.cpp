@@ -1,6 +1,6 @@
 #include "core/settings/settings_key.h"
 
-namespace Services::SettingsService {
+namespace Core {
 namespace {
 
 std::vector<const SettingsKey*>& credentials()
@@ -69,4 +69,4 @@ const SettingsKey SettingsKey::LAUNCH_COUNT(QStringLiteral("LAUNCH_COUNT"), true
 const SettingsKey SettingsKey::REMINDER_PORTFOLIO_COUNT(QStringLiteral("REMINDER_PORTFOLIO_COUNT"), true);
 const SettingsKey SettingsKey::IS_DELETION_REQUESTED(QStringLiteral("account-deletion-requested"), false);
 
-}  // namespace Services::SettingsService
+}  // namespace Core

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-namespace Services::SettingsService {
+namespace Core {
 
 // Addresses one stored value. The name is a stored format: what earlier launches wrote is found under it. Values of the
 // signed-in player are marked and go at sign-out.
@@ -74,4 +74,4 @@ public:
     static const SettingsKey IS_DELETION_REQUESTED;
 };
 
-}  // namespace Services::SettingsService
+}  // namespace Core

@@ -4,10 +4,11 @@
 #include "engine/device/platform.h"
 #include "engine/json/json_value.h"
 #include "engine/text/date_time.h"
+#include "engine/text/logging.h"
 
 #include <cmath>
 
-namespace Services::SettingsService {
+namespace Core {
 namespace {
 
 // As the promotions store them.
@@ -84,9 +85,9 @@ void SettingsService::Migrate()
         return;
     std::optional<Engine::JsonValue> stored;
     try {
-        stored = Native::Persistence::GetAll();
+        stored = Persistence::GetAll();
     } catch (const std::exception& error) {
-        qCritical("Cannot take over what an earlier version stored: %s", error.what());
+        Engine::Log::error("Cannot take over what an earlier version stored: {0}", error.what());
     }
     if (!stored)
         return;
@@ -127,4 +128,4 @@ void SettingsService::Migrate()
         SetValue(SettingsKey::LOCKED_PROMOS_DATA, promotions);
 }
 
-}  // namespace Services::SettingsService
+}  // namespace Core

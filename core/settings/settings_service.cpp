@@ -6,13 +6,14 @@
 #include "engine/device/folders.h"
 #include "engine/device/key_store.h"
 #include "engine/device/preferences.h"
+#include "engine/text/logging.h"
 
 #include <QDir>
 #include <QFile>
 
 #include <limits>
 
-namespace Services::SettingsService {
+namespace Core {
 namespace {
 
 // Whose token it is lies beside it, or damaged preferences would cost a guest his account.
@@ -40,7 +41,7 @@ void deleteEntry(const SettingsKey& key)
 
 void ISettingsService::reportUnreadable(const SettingsKey& key, const QString& reason)
 {
-    qCritical("%s: %s", qPrintable(key.Key), qPrintable(reason));
+    Engine::Log::error("{0}: {1}", key.Key, reason);
 }
 
 ISettingsService* registeredSettings() { return GameSession::Game ? service<ISettingsService>() : nullptr; }
@@ -48,10 +49,10 @@ ISettingsService* registeredSettings() { return GameSession::Game ? service<ISet
 SettingsService::SettingsService()
 {
     const auto* const config =
-        GameSession::Configuration ? GameSession::Configuration->GetConfig<Config::SettingsConfig>() : nullptr;
-    const Config::SettingsConfig standard;
+        GameSession::Configuration ? GameSession::Configuration->GetConfig<SettingsConfig>() : nullptr;
+    const SettingsConfig standard;
     savePath = Engine::Folders::persistentData() + u'/' + (config ? config : &standard)->settingsSavingPath;
-    if (ExistDirectory())
+    if (existDirectory())
         Engine::removeUnfinishedFiles(savePath);
 }
 
@@ -130,8 +131,8 @@ void SettingsService::DeleteKey(const SettingsKey& key)
         return;
     }
     const QString path = filePath(key);
-    if (ExistDirectory() && QFile::exists(path) && !QFile::remove(path))
-        qCritical("Can't delete file: %s", qPrintable(path));
+    if (existDirectory() && QFile::exists(path) && !QFile::remove(path))
+        Engine::Log::error("Can't delete file: {0}", path);
 }
 
 template <class F>
@@ -139,12 +140,12 @@ void SettingsService::deleteFiles(const F& matches)
 {
     const QDir folder(savePath);
     if (!folder.exists()) {
-        qCritical("%s directory doesn't exist, can't delete files!", qPrintable(savePath));
+        Engine::Log::error("{0} directory doesn't exist, can't delete files!", savePath);
         return;
     }
     for (const QString& name : folder.entryList(QDir::Files | QDir::Hidden)) {
         if (matches(name) && !QFile::remove(folder.filePath(name)))
-            qCritical("Can't delete file: %s", qPrintable(folder.filePath(name)));
+            Engine::Log::error("Can't delete file: {0}", folder.filePath(name));
     }
 }
 
@@ -175,11 +176,11 @@ void SettingsService::IncrementLaunchCount()
     SetValue(SettingsKey::LAUNCH_COUNT, count == std::numeric_limits<int>::max() ? 1 : count + 1);
 }
 
-bool SettingsService::ExistDirectory() const
+bool SettingsService::existDirectory() const
 {
     if (QDir().mkpath(savePath))
         return true;
-    qCritical("%s: the folder cannot be made", qPrintable(savePath));
+    Engine::Log::error("{0}: the folder cannot be made", savePath);
     return false;
 }
 
@@ -190,11 +191,11 @@ QString SettingsService::filePath(const SettingsKey& key) const
 
 std::optional<QByteArray> SettingsService::readFile(const SettingsKey& key) const
 {
-    if (!ExistDirectory())
+    if (!existDirectory())
         return std::nullopt;
     const QString path = filePath(key);
     if (!QFile::exists(path)) {
-        qCritical("%s file doesn't exist", qPrintable(path));
+        Engine::Log::error("{0} file doesn't exist", path);
         return std::nullopt;
     }
     const Engine::FileContent content = Engine::readFileNow(path);
@@ -207,10 +208,10 @@ std::optional<QByteArray> SettingsService::readFile(const SettingsKey& key) cons
 
 void SettingsService::writeFile(const SettingsKey& key, const QByteArray& text)
 {
-    if (!ExistDirectory())
+    if (!existDirectory())
         return;
     if (text == "null") {
-        qCritical("Cannot set null value!, try instead to delete key: %s", qPrintable(key.Key));
+        Engine::Log::error("Cannot set null value!, try instead to delete key: {0}", key.Key);
         QFile::remove(filePath(key));
         return;
     }
@@ -219,4 +220,4 @@ void SettingsService::writeFile(const SettingsKey& key, const QByteArray& text)
         reportUnreadable(key, error);
 }
 
-}  // namespace Services::SettingsService
+}  // namespace Core

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/services/game.h"
 #include "core/services/service.h"
+#include "core/services/service_registry.h"
 #include "core/settings/settings_key.h"
 #include "engine/json/json.h"
 
@@ -11,7 +11,7 @@
 #include <type_traits>
 #include <utility>
 
-namespace Services::SettingsService {
+namespace Core {
 
 template <class T>
 inline constexpr bool isSmallValue =
@@ -107,7 +107,7 @@ public:
     // Takes over, once an installation, what an earlier native version of the application stored.
     void Migrate();
     void IncrementLaunchCount();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(ServiceRegistry&) override {}
 
 protected:
     bool hasPreference(const SettingsKey& key) const override;
@@ -115,7 +115,7 @@ protected:
     void writeFile(const SettingsKey& key, const QByteArray& text) override;
 
 private:
-    bool ExistDirectory() const;
+    bool existDirectory() const;
     QString filePath(const SettingsKey& key) const;
     template <class F>
     void deleteFiles(const F& matches);
@@ -140,4 +140,4 @@ void SettingsKey::SetValue(const T& value) const
         settings->SetValue(*this, value);
 }
 
-}  // namespace Services::SettingsService
+}  // namespace Core

@@ -3,7 +3,7 @@
 #include "engine/object/behaviour.h"
 #include "engine/reactive/event.h"
 
-namespace Templates {
+namespace Core {
 
 // The one live instance of a component. A class derives from it beside its own base and calls becomeInstance() first in
 // its onCreated(); a second object of the class destroys itself.
@@ -46,4 +46,4 @@ private:
     }
 };
 
-}  // namespace Templates
+}  // namespace Core

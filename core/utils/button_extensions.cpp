@@ -1,15 +1,16 @@
 #include "core/utils/button_extensions.h"
 
+#include "engine/text/logging.h"
 #include "engine/ui/input/button.h"
 #include "engine/ui/text/label.h"
 
-namespace Utils::Extensions::ButtonExtensions {
+namespace Core::ButtonExtensions {
 namespace {
 
 bool isThere(const Engine::Button* button)
 {
     if (!button)
-        qCritical("No Button component found!");
+        Engine::Log::error("No Button component found!");
     return button;
 }
 
@@ -19,8 +20,8 @@ Engine::Label* labelOf(const Engine::Button* button)
     if (!label) {
         const Engine::Behaviour* const object = button->object();
         const Engine::Behaviour* const parent = object->parentObject();
-        qCritical("No text component inside button: %s, parent: %s, root: %s!", qPrintable(object->name()),
-                  qPrintable(parent ? parent->name() : QString()), qPrintable(object->root()->name()));
+        Engine::Log::error("No text component inside button: {0}, parent: {1}, root: {2}!", object->name(),
+                           parent ? parent->name() : QString(), object->root()->name());
     }
     return label;
 }
@@ -28,7 +29,7 @@ Engine::Label* labelOf(const Engine::Button* button)
 // False when the button has no such look.
 bool showLocked(Engine::Button* button, bool locked)
 {
-    if (auto* const look = button->get<UI::Buttons::Locking::ILockedLook>())
+    if (auto* const look = button->get<Locking::ILockedLook>())
         look->ShowLocked(locked);
     else if (button->lockedLook)
         button->setLocked(locked);
@@ -51,7 +52,7 @@ PriceAction& priceActionOf(Engine::Button* button)
 
 }  // namespace
 
-void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
+void subscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
                            const Engine::BigInteger& requiredPrice, const Engine::Action<>& enoughResourceAction,
                            const Engine::Action<>& notEnoughResourceAction)
 {
@@ -59,7 +60,7 @@ void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& own
         return;
     const bool isTooDear = ownedResource < requiredPrice;
     if (!showLocked(button, isTooDear)) {
-        qCritical("No CustomNotLockedButton component on button!");
+        Engine::Log::error("No CustomNotLockedButton component on button!");
         return;
     }
     button->onClick.remove(enoughResourceAction);
@@ -71,42 +72,42 @@ void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& own
     button->setTerms(requiredPrice.toString() + (isTooDear ? QStringLiteral(", not affordable") : QString()));
 }
 
-void StartLoading(Engine::Button* button, QString& content)
+void startLoading(Engine::Button* button, QString& content)
 {
     content.clear();
     if (!isThere(button))
         return;
     if (Engine::Label* label = labelOf(button)) {
         content = label->text();
-        if (auto* const translated = dynamic_cast<UI::Buttons::IPausableText*>(label))
+        if (auto* const translated = dynamic_cast<IPausableText*>(label))
             translated->PauseText();
         else
             label->setText(QString());
     }
 }
 
-void StopLoading(Engine::Button* button, const QString& content)
+void stopLoading(Engine::Button* button, const QString& content)
 {
     if (!isThere(button))
         return;
     if (content.isEmpty()) {
-        qCritical("Cant stop loading: %s since conent is null!", qPrintable(button->name()));
+        Engine::Log::error("Cant stop loading: {0} since conent is null!", button->name());
         return;
     }
     Engine::Label* const label = labelOf(button);
-    if (auto* const translated = dynamic_cast<UI::Buttons::IPausableText*>(label))
+    if (auto* const translated = dynamic_cast<IPausableText*>(label))
         translated->ResumeText(content);
     else if (label)
         label->setText(content);
 }
 
-void SetDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice, bool isDiscount)
+void setDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice, bool isDiscount)
 {
     if (!isThere(button))
         return;
-    auto* const discountable = button->get<UI::Buttons::Locking::IDiscountable>();
+    auto* const discountable = button->get<Locking::IDiscountable>();
     if (!discountable) {
-        qCritical("No DiscountableButton component on button!");
+        Engine::Log::error("No DiscountableButton component on button!");
     } else if (isDiscount) {
         discountable->SetDiscount(resourceType, oldPrice, newPrice);
         discountable->Play();
@@ -115,12 +116,12 @@ void SetDiscount(Engine::Button* button, const QString& resourceType, double old
     }
 }
 
-void Lock(Engine::Button* button, bool locked)
+void setLocked(Engine::Button* button, bool locked)
 {
     if (!isThere(button) || showLocked(button, locked))
         return;
-    qWarning("No specified button components!, locking interacatble flag");
+    Engine::Log::warning("No specified button components!, locking interacatble flag");
     button->setInteractable(!locked);
 }
 
-}  // namespace Utils::Extensions::ButtonExtensions
+}  // namespace Core::ButtonExtensions

@@ -6,7 +6,7 @@ namespace Engine {
 class Button;
 }
 
-namespace UI::Buttons::Locking {
+namespace Core::Locking {
 
 // A component that shows a button's old and new price.
 class IDiscountable {
@@ -24,9 +24,9 @@ public:
     virtual void ShowLocked(bool locked) = 0;
 };
 
-}  // namespace UI::Buttons::Locking
+}  // namespace Core::Locking
 
-namespace UI::Buttons {
+namespace Core {
 
 // A label that follows the language, and must do so again after a loader has stood in its place.
 class IPausableText {
@@ -37,25 +37,25 @@ public:
     virtual void ResumeText(const QString& text) = 0;
 };
 
-}  // namespace UI::Buttons
+}  // namespace Core
 
 // What screens do with their buttons again and again. Without a button each logs an error and does nothing.
-namespace Utils::Extensions::ButtonExtensions {
+namespace Core::ButtonExtensions {
 
 // Locks the look of a button whose price is too high, and lets exactly one of the two actions follow a click. Another
 // call exchanges the action, whatever was bound before.
-void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
+void subscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
                            const Engine::BigInteger& requiredPrice, const Engine::Action<>& enoughResourceAction,
                            const Engine::Action<>& notEnoughResourceAction);
 
 // Takes the button's text away and hands it over; StopLoading puts it back.
-void StartLoading(Engine::Button* button, QString& content);
-void StopLoading(Engine::Button* button, const QString& content);
+void startLoading(Engine::Button* button, QString& content);
+void stopLoading(Engine::Button* button, const QString& content);
 
-void SetDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice,
+void setDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice,
                  bool isDiscount);
 
 // The locked look, with which it still can be clicked; a button without such a look cannot be clicked then.
-void Lock(Engine::Button* button, bool locked);
+void setLocked(Engine::Button* button, bool locked);
 
-}  // namespace Utils::Extensions::ButtonExtensions
+}  // namespace Core::ButtonExtensions

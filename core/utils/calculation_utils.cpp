@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-namespace Utils::Math {
+namespace Core {
 namespace {
 
 using Engine::BigInteger;
@@ -75,4 +75,4 @@ Engine::Vector2d CalculationUtils::CoordinatesOffset(double lat, double lon, con
     return {lat + offset.y() / DistanceCoordinates(0, 0, 1, 0), lon + offset.x() / DistanceCoordinates(0, 0, 0, 1)};
 }
 
-}  // namespace Utils::Math
+}  // namespace Core

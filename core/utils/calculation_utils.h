@@ -4,7 +4,7 @@
 
 #include <QPointF>
 
-namespace Utils::Math {
+namespace Core {
 
 struct CalculationUtils {
     static qint64 Clamp(qint64 value, qint64 min, qint64 max);
@@ -28,4 +28,4 @@ struct CalculationUtils {
     static Engine::Vector2d CoordinatesOffset(double lat, double lon, const QPointF& offset);
 };
 
-}  // namespace Utils::Math
+}  // namespace Core

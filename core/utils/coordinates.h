@@ -1,7 +1,7 @@
 #pragma once
 #include "core/utils/calculation_utils.h"
 
-namespace Models::GPS {
+namespace Core {
 
 // A place on the earth, in degrees. 0, 0 stands for no position.
 struct Coordinates {
@@ -15,21 +15,20 @@ struct Coordinates {
     friend bool operator==(const Coordinates&, const Coordinates&) = default;
 };
 
-}  // namespace Models::GPS
+}  // namespace Core
 
-namespace Utils::Extensions::CoordinatesExtensions {
+namespace Core {
 
 // Metres along the earth's surface.
-inline double DistanceCoordinates(const Models::GPS::Coordinates& coord1, const Models::GPS::Coordinates& coord2)
+inline double distanceCoordinates(const Coordinates& coord1, const Coordinates& coord2)
 {
-    return Math::CalculationUtils::DistanceCoordinates(coord1.Latitude, coord1.Longitude, coord2.Latitude,
-                                                       coord2.Longitude);
+    return CalculationUtils::DistanceCoordinates(coord1.Latitude, coord1.Longitude, coord2.Latitude, coord2.Longitude);
 }
 
 // Moved by metres to the east (x) and north (y).
-inline Models::GPS::Coordinates Offset(const Models::GPS::Coordinates& coord, const QPointF& offset)
+inline Coordinates offset(const Coordinates& coord, const QPointF& offset)
 {
-    return Models::GPS::Coordinates(Math::CalculationUtils::CoordinatesOffset(coord.Latitude, coord.Longitude, offset));
+    return Coordinates(CalculationUtils::CoordinatesOffset(coord.Latitude, coord.Longitude, offset));
 }
 
-}  // namespace Utils::Extensions::CoordinatesExtensions
+}  // namespace Core

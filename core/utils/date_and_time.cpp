@@ -2,7 +2,7 @@
 
 #include "core/utils/number_signs.h"
 
-namespace Auxiliary {
+namespace Core {
 namespace {
 
 enum Unit { Days, Hours, Minutes, Seconds };
@@ -71,4 +71,4 @@ QString DateAndTime::ToDDHHMMSS(Engine::TimeSpan span)
     return span.days() >= 1 ? written(span.days(), Days) + u' ' + ToHHMMSS(span) : ToHHMMSS(span);
 }
 
-}  // namespace Auxiliary
+}  // namespace Core

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/text/date_time.h"
 
-namespace Auxiliary {
+namespace Core {
 
 // Countdowns and durations in few letters, those of the player's language.
 struct DateAndTime {
@@ -21,4 +21,4 @@ struct DateAndTime {
     }
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

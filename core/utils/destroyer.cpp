@@ -12,7 +12,7 @@
 #include <malloc.h>
 #endif
 
-namespace ObjectDestroyer {
+namespace Core {
 namespace {
 
 // Bytes that the program has taken, as far as the system tells.
@@ -88,7 +88,7 @@ void Wiper::wipe()
     }
     reclaimMemory();
     if (isLogging)
-        Engine::Log::info(QStringLiteral("Wiping from memory: {0} bytes"), before - memoryInUse());
+        Engine::Log::info("Wiping from memory: {0} bytes", before - memoryInUse());
 }
 
 void Destroyer::Initialize(const QString& config)
@@ -99,7 +99,7 @@ void Destroyer::Initialize(const QString& config)
     if (file.open(QIODevice::ReadOnly))
         values = Engine::readJson<WiperConfig>(file.readAll()).value;
     if (!values)
-        Engine::Log::error(QStringLiteral("No config for object destroyer! Initializing with default values!"));
+        Engine::Log::error("No config for object destroyer! Initializing with default values!");
     if (values)
         wiper->Initialize(values->TimestampOffset, values->DeleteAmount, values->IsLogging);
     else
@@ -109,7 +109,7 @@ void Destroyer::Initialize(const QString& config)
 std::deque<Doomed>& Destroyer::queue()
 {
     if (!wiper) {
-        Engine::Log::error(QStringLiteral("No componet for wiping objects, initializing!"));
+        Engine::Log::error("No componet for wiping objects, initializing!");
         Initialize();
     }
     return wiper->ToDestroy;
@@ -123,4 +123,4 @@ void Destroyer::Stop(const Doomed& object)
         waiting.erase(found);
 }
 
-}  // namespace ObjectDestroyer
+}  // namespace Core

@@ -10,7 +10,7 @@
 // Destroying many pictures at once would stop a frame. Whoever no longer needs one hands it over here.
 //
 //     ObjectDestroyer::Destroyer::Destroy(sprite);
-namespace ObjectDestroyer {
+namespace Core {
 
 // Something that waits for its destruction, with an identity by which it can be taken back.
 struct Doomed {
@@ -30,7 +30,7 @@ struct Doomed {
     }
 };
 
-class WiperConfig : public Config::ConfigFile {
+class WiperConfig : public Engine::ConfigFile {
 public:
     float TimestampOffset = 0;
     qint32 DeleteAmount = 0;
@@ -81,4 +81,4 @@ private:
     static inline Engine::Ref<Wiper> wiper;
 };
 
-}  // namespace ObjectDestroyer
+}  // namespace Core

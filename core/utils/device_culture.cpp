@@ -3,13 +3,13 @@
 #include "core/native/device_info.h"
 #include "engine/text/logging.h"
 
-namespace Auxiliary {
+namespace Core {
 
 Engine::Culture Culture::GetCultureInfo()
 {
     QString code;
     try {
-        code = Scripts::Plugins::CultureInfoPlugin::GetCultureInfoCode();
+        code = CultureInfoPlugin::GetCultureInfoCode();
     } catch (const std::exception& error) {
         const QString text =
             QStringLiteral("Caught an exception while getting native culture info via CultureInfoPlugin: {0}");
@@ -20,10 +20,9 @@ Engine::Culture Culture::GetCultureInfo()
     for (const QString& name : {code, code.section(u'-', 0, 0)}) {
         if (const std::optional<Engine::Culture> culture = Engine::Culture::find(name))
             return *culture;
-        Engine::Log::error(QStringLiteral("Could not create culture info of {0}: {1}"), name,
-                           "no culture has this name");
+        Engine::Log::error("Could not create culture info of {0}: {1}", name, "no culture has this name");
     }
     return Engine::Culture();
 }
 
-}  // namespace Auxiliary
+}  // namespace Core

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/text/culture.h"
 
-namespace Auxiliary {
+namespace Core {
 
 struct Culture {
     // The device's culture, or else that of its language, or else the invariant one.
     static Engine::Culture GetCultureInfo();
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

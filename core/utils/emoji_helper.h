@@ -2,7 +2,7 @@
 #include "engine/ui/text/emoji.h"
 #include "engine/ui/text/label.h"
 
-namespace Auxiliary {
+namespace Core {
 
 // Emoji as sprite tags, as labels keep them.
 struct EmojiHelper {
@@ -14,4 +14,4 @@ struct EmojiHelper {
     }
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/object/behaviour.h"
+#include "engine/text/logging.h"
 
-namespace UI::Loading::Indicators {
+namespace Core {
 
 // Shows that a list is being filled.
 class IListLoadingIndicator {
@@ -11,29 +12,29 @@ public:
     virtual void OnStop() = 0;
 };
 
-}  // namespace UI::Loading::Indicators
+}  // namespace Core
 
 // For all kinds of pooled lists: the indicator stands on the list's object or below it.
-namespace Utils::Extensions::ListExtensions {
+namespace Core::ListExtensions {
 
-inline UI::Loading::Indicators::IListLoadingIndicator* indicatorOf(const Engine::Behaviour* objectPool)
+inline IListLoadingIndicator* indicatorOf(const Engine::Behaviour* objectPool)
 {
-    auto* const indicator = objectPool->getBelow<UI::Loading::Indicators::IListLoadingIndicator>();
+    auto* const indicator = objectPool->getBelow<IListLoadingIndicator>();
     if (!indicator)
-        qCritical("No loading indicator component on list: %s!", qPrintable(objectPool->root()->name()));
+        Engine::Log::error("No loading indicator component on list: {0}!", objectPool->root()->name());
     return indicator;
 }
 
-inline void StartLoading(const Engine::Behaviour* objectPool)
+inline void startLoading(const Engine::Behaviour* objectPool)
 {
     if (auto* const indicator = indicatorOf(objectPool))
         indicator->OnStart();
 }
 
-inline void StopLoading(const Engine::Behaviour* objectPool)
+inline void stopLoading(const Engine::Behaviour* objectPool)
 {
     if (auto* const indicator = indicatorOf(objectPool))
         indicator->OnStop();
 }
 
-}  // namespace Utils::Extensions::ListExtensions
+}  // namespace Core::ListExtensions

@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Auxiliary {
+namespace Core {
 
 // The first item whose member has this value:  firstWith(balance.Skills->Name, &SkillConfig::ID, 2)
 template <class T, class Owner, class Member, class Value>
@@ -20,4 +20,4 @@ std::optional<T> firstWith(const QList<T>& items, Member Owner::*member, const V
 // The key of the text that the game's balance names with dots: "skill.lawyer.name" is "skill_lawyer_name".
 inline QString textKey(QString id) { return id.replace(u'.', u'_'); }
 
-}  // namespace Auxiliary
+}  // namespace Core

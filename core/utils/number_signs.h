@@ -1,7 +1,7 @@
 #pragma once
 #include <QStringList>
 
-namespace Auxiliary {
+namespace Core {
 
 // What the player's language writes behind numbers. English until its texts are there.
 struct NumberSigns {
@@ -18,4 +18,4 @@ struct NumberSigns {
     }
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

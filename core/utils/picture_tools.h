@@ -1,9 +1,10 @@
 #pragma once
 #include "engine/picture/sprite.h"
+#include "engine/text/logging.h"
 
 #include <optional>
 
-namespace Auxiliary {
+namespace Core {
 
 struct Image {
     struct TextureToSpriteOptions {
@@ -21,7 +22,7 @@ struct Image {
                                                          const TextureToSpriteOptions& options = {100})
     {
         if (texture2D.isNull()) {
-            qCritical("Can't create sprite from null texture!");
+            Engine::Log::error("Can't create sprite from null texture!");
             return std::nullopt;
         }
         Engine::Sprite sprite(texture2D);
@@ -30,4 +31,4 @@ struct Image {
     }
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

@@ -5,15 +5,15 @@
 
 #include <array>
 
-namespace Auxiliary {
+namespace Core {
 
-void ReloadSchedule::poll(const Reload& reload)
+void ReloadSchedule::Poll(const Reload& reload)
 {
     if (!m_inFlight && Engine::Clock::instance().steady() >= m_due)
         run(reload);
 }
 
-void ReloadSchedule::reset()
+void ReloadSchedule::Reset()
 {
     m_due = {};
     m_attempts = 0;
@@ -35,13 +35,13 @@ Engine::Task<> ReloadSchedule::run(Reload reload)
     if (m_attempts == 0)  // reset meanwhile
         co_return;
     m_failed = !succeeded;
-    m_due = Engine::Clock::instance().steady() + std::chrono::seconds(secondsAfter(m_attempts));
+    m_due = Engine::Clock::instance().steady() + std::chrono::seconds(SecondsAfter(m_attempts));
 }
 
-int ReloadSchedule::secondsAfter(int attempts)
+int ReloadSchedule::SecondsAfter(int attempts)
 {
     static constexpr std::array PAUSES{2, 4, 8, 16, 30};
     return PAUSES[std::min(std::size_t(attempts), PAUSES.size()) - 1];
 }
 
-}  // namespace Auxiliary
+}  // namespace Core

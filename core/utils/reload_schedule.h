@@ -4,7 +4,7 @@
 #include <chrono>
 #include <functional>
 
-namespace Auxiliary {
+namespace Core {
 
 // Paces a load that is asked for on every tick until it has helped: one at a time, the first at once, the next ones 2,
 // 4, 8, 16 and then 30 s after the last answer.
@@ -14,12 +14,12 @@ public:
     using Reload = std::function<Engine::Task<bool>(bool showError)>;
 
     // Starts the load if it is due.
-    void poll(const Reload& reload);
+    void Poll(const Reload& reload);
     // The load has helped: the next one is due at once.
-    void reset();
+    void Reset();
 
     // How long to wait after so many attempts.
-    static int secondsAfter(int attempts);
+    static int SecondsAfter(int attempts);
 
 private:
     Engine::Task<> run(Reload reload);
@@ -30,4 +30,4 @@ private:
     bool m_failed = false;
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

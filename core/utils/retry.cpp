@@ -2,23 +2,23 @@
 
 #include "engine/text/logging.h"
 
-namespace Auxiliary {
+namespace Core {
 
-void Retry::start(const Attempt& attempt)
+void Retry::Start(const Attempt& attempt)
 {
     if (!m_run.isRunning())
         m_run = Engine::startRoutine(this, [this, attempt] { return run(attempt); });
 }
 
-Engine::Task<> Retry::startNow(Attempt attempt)
+Engine::Task<> Retry::StartNow(Attempt attempt)
 {
-    stop();
+    Stop();
     const int stops = m_stops;
     if (!co_await attempt() && stops == m_stops)
-        start(attempt);
+        Start(attempt);
 }
 
-void Retry::stop()
+void Retry::Stop()
 {
     ++m_stops;
     m_run.stop();
@@ -41,4 +41,4 @@ Engine::Task<> Retry::run(Attempt attempt)
     }
 }
 
-}  // namespace Auxiliary
+}  // namespace Core

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/async/waits.h"
 
-namespace Auxiliary {
+namespace Core {
 
 // Repeats what has failed until it succeeds: 2, 4, 8 … s after the last answer, or from another first pause on, up to
 // the longest. Ends with whoever holds it. Where a clock ticks anyway, see ReloadSchedule.
@@ -15,10 +15,10 @@ public:
     }
 
     // Does nothing while it runs already.
-    void start(const Attempt& attempt);
+    void Start(const Attempt& attempt);
     // In place of what runs. The first attempt is made at once, and is all that the task waits for.
-    Engine::Task<> startNow(Attempt attempt);
-    void stop();
+    Engine::Task<> StartNow(Attempt attempt);
+    void Stop();
 
 private:
     Engine::Task<> run(Attempt attempt);
@@ -29,4 +29,4 @@ private:
     int m_stops = 0;
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

@@ -6,11 +6,11 @@
 #include <type_traits>
 
 // Small operations on lists.
-namespace Auxiliary::EnumberableExtensions {  // sic
+namespace Core {  // sic
 
 // Lists of `length` elements each; the last one holds the rest.
 template <class List>
-QList<List> Section(const List& source, qsizetype length)
+QList<List> section(const List& source, qsizetype length)
 {
     QList<List> sections;
     for (qsizetype at = 0; length > 0 && at < source.size(); at += length)
@@ -18,13 +18,13 @@ QList<List> Section(const List& source, qsizetype length)
     return sections;
 }
 
-}  // namespace Auxiliary::EnumberableExtensions
+}  // namespace Core
 
-namespace Utils::Extensions::EnumerableExtensions {
+namespace Core {
 
 // Without elements whose key came before.
 template <class List, class KeySelector>
-List DistinctBy(const List& source, const KeySelector& keySelector)
+List distinctBy(const List& source, const KeySelector& keySelector)
 {
     QSet<std::decay_t<decltype(std::invoke(keySelector, *source.begin()))>> seen;
     List distinct;
@@ -38,4 +38,4 @@ List DistinctBy(const List& source, const KeySelector& keySelector)
     return distinct;
 }
 
-}  // namespace Utils::Extensions::EnumerableExtensions
+}  // namespace Core

@@ -2,7 +2,7 @@
 
 #include "engine/text/logging.h"
 
-namespace Auxiliary {
+namespace Core {
 
 QString Translations::Apart(const QString& value, const QString& words)
 {
@@ -12,7 +12,7 @@ QString Translations::Apart(const QString& value, const QString& words)
 QString Translations::StringFormat(const QString& format, const QList<Engine::TextArgument>& arguments)
 {
     if (format.isEmpty()) {
-        Engine::Log::error(QStringLiteral("Provided string to format was null or empty!"));
+        Engine::Log::error("Provided string to format was null or empty!");
         return QString();
     }
     // Before the places are filled: in a player's name the signs are letters like all others.
@@ -26,9 +26,8 @@ QString Translations::StringFormat(const QString& format, const QList<Engine::Te
     }
     const Engine::FilledText filled = Engine::fillText(text, values);
     if (!filled.fault.isEmpty())
-        Engine::Log::error(QStringLiteral("Exception when formatting translation string with params: {0}"),
-                           filled.fault);
+        Engine::Log::error("Exception when formatting translation string with params: {0}", filled.fault);
     return filled.text;
 }
 
-}  // namespace Auxiliary
+}  // namespace Core

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/text/text_format.h"
 
-namespace Auxiliary {
+namespace Core {
 
 // Fills translations: {1} is the first argument, {0} stays empty. "§" becomes the sign of shares and "¤" that of coins.
 struct Translations {
@@ -15,4 +15,4 @@ struct Translations {
     }
 };
 
-}  // namespace Auxiliary
+}  // namespace Core

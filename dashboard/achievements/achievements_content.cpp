@@ -10,65 +10,64 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 void AchievementsContent::OnTabOpen()
 {
     Tab::OnTabOpen();
-    GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_DASHBOARD_ACHIEVEMENTS);
-    const auto achievements = service<Services::IAchievementService>()->AchievementsModel();
-    const auto configs = Engine::present(service<Services::IConfigsService>()->Configs().stream());
+    Platform::AnalyticsLogger::LogEvent(Platform::AnalyticsLogger::Events::VIEW_DASHBOARD_ACHIEVEMENTS);
+    const auto achievements = service<Game::IAchievementService>()->AchievementsModel();
+    const auto configs = Engine::present(service<Core::IConfigsService>()->Configs().stream());
     Disposables() += Engine::combineLatest(achievements, configs).subscribe([this](const auto& both) {
-        ShowAchievementsData(std::get<0>(both), *std::get<1>(both));
+        showAchievementsData(std::get<0>(both), *std::get<1>(both));
     });
-    GetAchievements();
+    getAchievements();
 }
 
 void AchievementsContent::OnTabClose()
 {
     Tab::OnTabClose();
-    Clear();
+    clear();
 }
 
-Engine::Task<> AchievementsContent::GetAchievements()
+Engine::Task<> AchievementsContent::getAchievements()
 {
     const Engine::CancellationToken token = CTS().token();
-    const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
-    const auto response = co_await service<Services::IAchievementService>()->GetAchievements(playerId, token);
+    const QString playerId = service<Game::IPlayerService>()->CurrentPlayerID();
+    const auto response = co_await service<Game::IAchievementService>()->GetAchievements(playerId, token);
     if (token.isCancelled())
         co_return;
     loader->OnStop();
     const bool isKnown = !spawned.empty() || emptyNote->isActive();
-    if (!succeeded(response, token) && !isKnown)
-        loadFailed->show([this] { return GetAchievements(); });
+    if (!UI::succeeded(response, token) && !isKnown)
+        loadFailed->Show([this] { return getAchievements(); });
 }
 
-void AchievementsContent::ShowAchievementsData(const Models::Achievement::Achievements& achievements,
-                                               const Models::Configs::Config& configs)
+void AchievementsContent::showAchievementsData(const Game::Achievements& achievements, const Core::Config& configs)
 {
-    using Models::Configs::AchievementConfig;
-    Clear();
+    using Core::AchievementConfig;
+    clear();
     loader->OnStop();
     const QList<AchievementConfig> entries =
         configs.Achievements ? configs.Achievements->Id : QList<AchievementConfig>();
-    for (const Models::Achievement::Achievement& achievement : achievements.List) {
-        auto* const row = Engine::Scene::instance().copy<UI::Screens::Profile::Elements::AchievementElement>(
-            achievementElement, parentContent);
-        row->Set({achievement, Auxiliary::firstWith(entries, &AchievementConfig::BackendID, achievement.ID),
+    for (const Game::Achievement& achievement : achievements.List) {
+        auto* const row =
+            Engine::Scene::instance().copy<Account::AchievementElement>(achievementElement, parentContent);
+        row->Set({achievement, Core::firstWith(entries, &AchievementConfig::BackendID, achievement.ID),
                   int(spawned.size())});
         spawned.emplace_back(row);
     }
     emptyNote->setActive(spawned.empty());
 }
 
-void AchievementsContent::Clear()
+void AchievementsContent::clear()
 {
     emptyNote->setActive(false);
-    loadFailed->hide();
+    loadFailed->Hide();
     for (const auto& row : std::exchange(spawned, {})) {
         if (row)
             row->destroy();
     }
 }
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

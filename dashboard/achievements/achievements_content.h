@@ -8,16 +8,16 @@
 #include "ui/loading/loading_indicator.h"
 #include "ui/tabs/tab.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // The achievements tab: a row for each, in the backend's order.
-class AchievementsContent : public UI::TabsGroup::Tab {
+class AchievementsContent : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, parentContent)
     LAYOUT_PART(Engine::Behaviour, emptyNote)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
-    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::ListLoadingIndicator, loader)
     LAYOUT_TEMPLATE(achievementElement)
 
 public:
@@ -27,12 +27,11 @@ public:
     void OnTabClose() override;
 
 private:
-    Engine::Task<> GetAchievements();
-    void ShowAchievementsData(const Models::Achievement::Achievements& achievements,
-                              const Models::Configs::Config& configs);
-    void Clear();
+    Engine::Task<> getAchievements();
+    void showAchievementsData(const Game::Achievements& achievements, const Core::Config& configs);
+    void clear();
 
     std::vector<Engine::Ref<Engine::Behaviour>> spawned;
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

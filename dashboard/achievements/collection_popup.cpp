@@ -1,12 +1,13 @@
 #include "dashboard/achievements/collection_popup.h"
 
 #include "core/utils/lookup.h"
+#include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 
-int CollectionPopup::Identifier() const { return UI::PopupIdentifier::CollectionPopup; }
+int CollectionPopup::Identifier() const { return Game::PopupIdentifier::CollectionPopup; }
 
 void CollectionPopup::onCreated()
 {
@@ -14,33 +15,31 @@ void CollectionPopup::onCreated()
     closeButton->onClick.add([this] { Close(); });
 }
 
-void CollectionPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void CollectionPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = payloadAs<Payload>(payload);
+    const auto given = Game::payloadAs<Payload>(payload);
     if (!given)
-        qCritical("Wrong payload format");
+        Engine::Log::error("Wrong payload format");
     else if (given->Collection && given->Config)
-        SetUI(*given->Collection, *given->Config);
+        setUI(*given->Collection, *given->Config);
 }
 
-void CollectionPopup::SetUI(const Models::Collections::Collection& collection,
-                            const Models::Configs::CollectionConfig& config)
+void CollectionPopup::setUI(const Game::Collection& collection, const Core::CollectionConfig& config)
 {
     const auto written = [](std::optional<qint64> number) { return number ? QString::number(*number) : QString(); };
     const auto& current = collection.ProgressCurrent;
     const auto& next = collection.ProgressNextThreshold;
-    collectionNameText->SetKey(Auxiliary::textKey(config.NameId));
+    collectionNameText->SetKey(Core::textKey(config.NameId));
     progressText->setText(next ? written(current) + u'/' + written(next) : written(current));
     nextLevelText->setText(current && next ? written(*next - *current) : QString());
-    collectionBoostText->setText(u'+' + Amounts::withPercent(written(collection.RentBonusCurrent)));
-    nextLevelBoostText->setText(u'+' + Amounts::withPercent(written(collection.RentBonusNext)));
+    collectionBoostText->setText(u'+' + UI::Amounts::withPercent(written(collection.RentBonusCurrent)));
+    nextLevelBoostText->setText(u'+' + UI::Amounts::withPercent(written(collection.RentBonusNext)));
     // The highest level has no next one to tell of.
     nextLevelText->parentObject()->setActive(next.has_value());
     nextLevelBoostText->parentObject()->setActive(collection.RentBonusNext.has_value());
     collectionTexture->LoadSprite(QStringLiteral("assets_collections"), config.NameId);
-    collectionImage->LoadSprite(
-        BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_markers_collections"), config.NameId));
+    collectionImage->LoadSprite(Core::AssetType::Sprite(QStringLiteral("assets_markers_collections"), config.NameId));
 }
 
 void CollectionPopup::onPointerClick(const Engine::PointerEvent& event)
@@ -52,4 +51,4 @@ void CollectionPopup::onPointerClick(const Engine::PointerEvent& event)
         Close();
 }
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/market/activities_service.h"
 #include "game/market/offers_service.h"
@@ -13,12 +14,12 @@
 #include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 namespace {
 
-using Messages::Activity::ActivitiesListItemWithContent;
-using Messages::Activity::ActivityListItem;
-using Messages::Activity::OfferListItem;
+using Market::ActivitiesListItemWithContent;
+using Market::ActivityListItem;
+using Market::OfferListItem;
 
 constexpr double OFFER_GAP = 10;
 constexpr double ROW_ALLOWANCE = 30;
@@ -26,7 +27,7 @@ constexpr double ACTIVITY_GAP = 25;
 constexpr double BOTTOM_SPACE = 150;
 
 // A row of either kind.
-struct FeedEntry : ObjectPool::Dynamic::IPoolDataD {
+struct FeedEntry : UI::IPoolDataD {
     Engine::Template Content;
     std::function<void(Engine::Behaviour*)> Fill;
 };
@@ -45,21 +46,21 @@ void ActivitiesContent::OnTabOpen()
     Tab::OnTabOpen();
     objectPool->Clear();
     emptyNote->setActive(false);
-    loadFailed->hide();
+    loadFailed->Hide();
     open();
 }
 
 Engine::Task<> ActivitiesContent::load()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto* const offersService = service<Services::IOffersService>();
-    auto* const activitiesService = service<Services::IActivitiesService>();
-    const auto balance = service<Services::IConfigsService>()->GetConfigs(token);
+    auto* const offersService = service<Game::IOffersService>();
+    auto* const activitiesService = service<Game::IActivitiesService>();
+    const auto balance = service<Core::IConfigsService>()->GetConfigs(token);
     const auto offers = offersService->GetOffers(token);
-    const auto feed = activitiesService->GetActivities(Services::TimeService::UtcNow().addMonths(-1), token);
-    succeeded(co_await balance, token);
-    succeeded(co_await offers, token);
-    succeeded(co_await feed, token);
+    const auto feed = activitiesService->GetActivities(Core::TimeService::UtcNow().addMonths(-1), token);
+    UI::succeeded(co_await balance, token);
+    UI::succeeded(co_await offers, token);
+    UI::succeeded(co_await feed, token);
 }
 
 Engine::Task<> ActivitiesContent::open()
@@ -69,46 +70,46 @@ Engine::Task<> ActivitiesContent::open()
     if (token.isCancelled())
         co_return;
 
-    GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::PLAYER_ACTIVITY_TAB);
+    Platform::AnalyticsLogger::LogEvent(Platform::AnalyticsLogger::Events::PLAYER_ACTIVITY_TAB);
     loader->OnStop();
-    loadFailed->show([this] { return load(); });  // unless there are lists to show
-    const auto activities = service<Services::IActivitiesService>()->Activities();
-    const auto offers = service<Services::IOffersService>()->Offers();
-    const auto balance = service<Services::IConfigsService>()->Configs().stream();
+    loadFailed->Show([this] { return load(); });  // unless there are lists to show
+    const auto activities = service<Game::IActivitiesService>()->Activities();
+    const auto offers = service<Game::IOffersService>()->Offers();
+    const auto balance = service<Core::IConfigsService>()->Configs().stream();
     Disposables() += Engine::combineLatest(activities, offers, balance).subscribe([this](const auto& latest) {
         const auto& [activities, offerList, config] = latest;
         if (!activities || !offerList) {
-            qCritical("Null offers or activities");
+            Engine::Log::error("Null offers or activities");
             return;
         }
-        SetLastSeenDate(*offerList);
-        SetUp(*activities, *offerList, config);
+        setLastSeenDate(*offerList);
+        setUp(*activities, *offerList, config);
     });
 }
 
-void ActivitiesContent::SetLastSeenDate(const QList<Models::Offers::Offer>& offers)
+void ActivitiesContent::setLastSeenDate(const QList<Game::Offers::Offer>& offers)
 {
     if (offers.isEmpty())
         return;
     Engine::DateTime latest;
-    for (const Models::Offers::Offer& offer : offers)
+    for (const Game::Offers::Offer& offer : offers)
         latest = std::max(latest, offer.ActiveUntil.toUtc());
-    service<Services::IOffersService>()->LastSeenDate() = latest + Engine::TimeSpan::fromSeconds(1);
+    service<Game::IOffersService>()->LastSeenDate() = latest + Engine::TimeSpan::fromSeconds(1);
 }
 
-void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
-                              const QList<Models::Offers::Offer>& offers, const Services::BalanceConfig& config)
+void ActivitiesContent::setUp(const QList<Game::Activity>& feed, const QList<Game::Offers::Offer>& offers,
+                              const Core::BalanceConfig& config)
 {
-    ObjectPool::Dynamic::RowStack<FeedEntry> entries;
+    UI::RowStack<FeedEntry> entries;
     const auto add = [&](const Engine::Template& content, double height, double gap,
                          std::function<void(Engine::Behaviour*)> fill) {
-        FeedEntry& entry = entries.add(height, gap);
+        FeedEntry& entry = entries.Add(height, gap);
         entry.Content = content;
         entry.Fill = std::move(fill);
     };
 
-    const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
-    const double offerHeight = ObjectPool::Dynamic::rowHeightOf(offerRow);
+    const QString playerId = service<Game::IPlayerService>()->CurrentPlayerID();
+    const double offerHeight = UI::rowHeightOf(offerRow);
     for (qint32 index = 0; index < offers.size(); ++index) {
         if (offers[index].WaitsFor(playerId))
             add(offerRow, offerHeight, OFFER_GAP,
@@ -118,17 +119,17 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
     }
 
     Engine::Behaviour* const content = objectPool->ScrollRectElement()->content;
-    const auto kinds = config && config->Activities ? config->Activities->Id : QList<Models::Configs::ActivityConfig>();
+    const auto kinds = config && config->Activities ? config->Activities->Id : QList<Core::ActivityConfig>();
     // Asked between two measured rows, it would lay out the scene each time.
     const double width = content->rectSize().width();
     auto* const measure = Engine::Scene::instance().sample<ActivityListItem>(activityRow);
     for (qint32 index = 0; index < feed.size(); ++index) {
-        const Models::Activities::Activity& activity = feed[index];
+        const Game::Activity& activity = feed[index];
         if (ActivityListItem::IsOffer(activity))
             continue;
-        const auto kind = Auxiliary::firstWith(kinds, &Models::Configs::ActivityConfig::Type, activity.Type);
+        const auto kind = Core::firstWith(kinds, &Core::ActivityConfig::Type, activity.Type);
         if (!kind) {
-            qCritical("Config doesn't exist for this activity: %s", qUtf8Printable(activity.Type));
+            Engine::Log::error("Config doesn't exist for this activity: {0}", activity.Type);
             continue;
         }
         const double height = measure->GetPreferredHeight({activity, *kind, index, width}) + ROW_ALLOWANCE;
@@ -138,15 +139,15 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
             });
     }
 
-    loadFailed->hide();
-    emptyNote->setActive(entries.count() == 0);
+    loadFailed->Hide();
+    emptyNote->setActive(entries.Count() == 0);
     const double scrolled = content->anchoredPosition().y();
     objectPool->Clear();
-    objectPool->Setup(entries.items(), [](Engine::Behaviour* holder, const FeedEntry& entry) {
+    objectPool->Setup(entries.Items(), [](Engine::Behaviour* holder, const FeedEntry& entry) {
         holder->get<ActivitiesListItemWithContent>()->SetData(entry.Content, entry.Fill);
     });
-    ObjectPool::Dynamic::addRoomBelow(*objectPool, BOTTOM_SPACE);
-    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
+    UI::addRoomBelow(*objectPool, BOTTOM_SPACE);
+    UI::returnTo(*objectPool, scrolled);
 }
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

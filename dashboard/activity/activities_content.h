@@ -8,17 +8,17 @@
 #include "ui/loading/loading_indicator.h"
 #include "ui/tabs/tab.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // The activity tab: the offers that wait for the player's answer, then what happened in the last month. Opening it
 // marks the offers as seen.
-class ActivitiesContent : public UI::TabsGroup::Tab {
+class ActivitiesContent : public UI::Tab {
     Q_OBJECT
     QML_NAMED_ELEMENT(DashboardActivities)
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(UI::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Behaviour, emptyNote)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
-    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::ListLoadingIndicator, loader)
     LAYOUT_TEMPLATE(rowHolder)  // an ActivitiesListItemWithContent
     LAYOUT_TEMPLATE(offerRow)
     LAYOUT_TEMPLATE(activityRow)
@@ -34,9 +34,9 @@ protected:
 private:
     Engine::Task<> open();
     Engine::Task<> load();
-    void SetLastSeenDate(const QList<Models::Offers::Offer>& offers);
-    void SetUp(const QList<Models::Activities::Activity>& feed, const QList<Models::Offers::Offer>& offers,
-               const Services::BalanceConfig& config);
+    void setLastSeenDate(const QList<Game::Offers::Offer>& offers);
+    void setUp(const QList<Game::Activity>& feed, const QList<Game::Offers::Offer>& offers,
+               const Core::BalanceConfig& config);
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

@@ -5,16 +5,16 @@
 #include "game/account/player_service.h"
 #include "game/market/offers_service.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 void ActivitiesTabButton::onEnabled()
 {
     Behaviour::onEnabled();
-    auto* const offers = service<Services::IOffersService>();
+    auto* const offers = service<Game::IOffersService>();
     const auto showCount = [this](const auto& both) {
         const Engine::DateTime seen = std::get<1>(both);
-        const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
-        const auto count = std::ranges::count_if(*std::get<0>(both), [&](const Models::Offers::Offer& offer) {
+        const QString playerId = service<Game::IPlayerService>()->CurrentPlayerID();
+        const auto count = std::ranges::count_if(*std::get<0>(both), [&](const Game::Offers::Offer& offer) {
             return offer.WaitsFor(playerId) && (seen.isMinimum() || offer.ActiveUntil.toUtc() > seen.toUtc());
         });
         notificationsCounter->setActive(count > 0);
@@ -25,4 +25,4 @@ void ActivitiesTabButton::onEnabled()
         .untilHidden(this);
 }
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

@@ -2,7 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // The badge on the activity tab's button: how many offers wait for the player's answer and have not been seen.
 class ActivitiesTabButton : public Engine::Behaviour {
@@ -18,4 +18,4 @@ protected:
     void onEnabled() override;
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

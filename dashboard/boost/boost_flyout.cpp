@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "core/utils/lookup.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/adverts/ad_mediation_service.h"
@@ -13,96 +14,96 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 namespace {
 
 // The minimum when no boost runs.
-Engine::DateTime boostEndOf(const Models::Summary::PlayerSummary& summary)
+Engine::DateTime boostEndOf(const Game::PlayerSummary& summary)
 {
     const auto end = Engine::DateTime::parse(summary.BoostEndDate);
     if (!end && !summary.BoostEndDate.isEmpty())
-        qCritical("Wrong date format for boost: %s", qUtf8Printable(summary.BoostEndDate));
+        Engine::Log::error("Wrong date format for boost: {0}", summary.BoostEndDate);
     return end ? end->toUtc() : Engine::DateTime();
 }
 
-std::optional<Engine::DateTime> resetOf(const Models::Bank::Reward::FreeBoost& free)
+std::optional<Engine::DateTime> resetOf(const Game::FreeBoost& free)
 {
     const auto reset = Engine::DateTime::parse(free.ResetDate);
     return reset && !reset->isMinimum() ? std::optional(reset->toUtc()) : std::nullopt;
 }
 
-std::optional<qint64> priceOf(const Models::Configs::Config& balance, int playerLevel, int days)
+std::optional<qint64> priceOf(const Core::Config& balance, int playerLevel, int days)
 {
-    const auto levels = balance.Boosts ? balance.Boosts->Id.Levels : decltype(Models::Configs::BoostConfig::Levels)();
+    const auto levels = balance.Boosts ? balance.Boosts->Id.Levels : decltype(Core::BoostConfig::Levels)();
     const auto found = levels.find(playerLevel);
     if (found == levels.end())
         return std::nullopt;
-    const auto step = Auxiliary::firstWith(found->second, &Models::Configs::BoostLevel::DurationTime, days);
+    const auto step = Core::firstWith(found->second, &Core::BoostLevel::DurationTime, days);
     return step ? std::optional(step->Price) : std::nullopt;
 }
 
 }  // namespace
 
-int BoostFlyout::Identifier() const { return UI::FlyoutIdentifier::BoostFlyout; }
+int BoostFlyout::Identifier() const { return Game::FlyoutIdentifier::BoostFlyout; }
 
 void BoostFlyout::onCreated()
 {
     Flyout::onCreated();
     for (int days = 1; days < durationTexts.size(); ++days)
-        durationTexts[days]->SetKey(BOOST_DAY_TAG_KEY, filledWith(days));
+        durationTexts[days]->SetKey(BOOST_DAY_TAG_KEY, UI::filledWith(days));
     plusSlider->onClick.add([this] { slider->setValue(slider->value() + 1); });
     minusSlider->onClick.add([this] { slider->setValue(slider->value() - 1); });
     slider->onValueChanged.add([this](double value) { boostViewModel.DurationLevel = qint32(value); });
     adForBoost->OnPaid.add([this] { Close(); });
 }
 
-void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+void BoostFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
     durationTexts.first()->setText(QString());  // not known yet
     boostViewModel.DurationLevel.subscribe([this](qint32) { showChoice(); }).until(this);
-    service<Services::IVideoRewardsService>()->News().subscribe([this](const auto&) { showChoice(); }).until(this);
-    service<Services::IPlayerService>()
+    service<Game::IVideoRewardsService>()->News().subscribe([this](const auto&) { showChoice(); }).until(this);
+    service<Game::IPlayerService>()
         ->PlayerSummaryModel()
-        .subscribe([this](const auto& summary) { SetBoost(summary); })
+        .subscribe([this](const auto& summary) { setBoost(summary); })
         .until(this);
-    auto* const balance = service<Services::IConfigsService>();
+    auto* const balance = service<Core::IConfigsService>();
     balance->GetConfigs({});
     balance->Configs().subscribe([this](const auto&) { showChoice(); }).until(this);
-    freeBoost.endsAt(resetOf);
-    freeBoost.subscribe([this](const auto& free) { showVideo(free); }).until(this);
+    freeBoost.EndsAt(resetOf);
+    freeBoost.Subscribe([this](const auto& free) { showVideo(free); }).until(this);
 }
 
 // ---- Loading ----
 
-void BoostFlyout::SetBoost(const Models::Summary::PlayerSummary& summary)
+void BoostFlyout::setBoost(const Game::PlayerSummary& summary)
 {
     playerLevel = summary.Level;
     if (summary.Balance)
         boostViewModel.Coins = summary.Balance->Coins;
     const Engine::DateTime end = boostEndOf(summary);
-    isRunning = !UI::Countdown::isOver(end);
+    isRunning = !UI::Countdown::IsOver(end);
     if (isRunning) {
         const auto showTimeLeft = [this](Engine::TimeSpan left) {
             if (!isWaiting)
                 boostPrice->SetKey(QStringLiteral("boost_running_label"),
-                                   filledWith(Auxiliary::DateAndTime::ToTwoSignificant(left)));
+                                   UI::filledWith(Core::DateAndTime::ToTwoSignificant(left)));
         };
-        boostEnd.start(this, end, {.onTick = showTimeLeft, .reload = [this](bool showError) {
-                                       return CheckForEndBoost(showError);
+        boostEnd.Start(this, end, {.onTick = showTimeLeft, .reload = [this](bool showError) {
+                                       return checkForEndBoost(showError);
                                    }});
     } else {
-        boostEnd.stop();
+        boostEnd.Stop();
     }
     showChoice();
 }
 
 // The new summary comes by its stream.
-Engine::Task<bool> BoostFlyout::CheckForEndBoost(bool showError)
+Engine::Task<bool> BoostFlyout::checkForEndBoost(bool showError)
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto summary = co_await service<Services::IPlayerService>()->GetPlayerSummary(token);
-    co_return showError ? succeeded(summary, token) : summary.HasNoErrors();
+    const auto summary = co_await service<Game::IPlayerService>()->GetPlayerSummary(token);
+    co_return showError ? UI::succeeded(summary, token) : summary.HasNoErrors();
 }
 
 // ---- Showing ----
@@ -110,11 +111,12 @@ Engine::Task<bool> BoostFlyout::CheckForEndBoost(bool showError)
 void BoostFlyout::showChoice()
 {
     const int level = boostViewModel.DurationLevel.value();
-    const bool isFree = !isRunning && !isWaiting
-                        && !service<Services::IVideoRewardsService>()->IsClaimed({AdMediationService::FREE_BOOST});
+    const bool isFree =
+        !isRunning && !isWaiting
+        && !service<Game::IVideoRewardsService>()->IsClaimed({Platform::AdMediationService::FREE_BOOST});
     for (Engine::Control* control : std::initializer_list<Engine::Control*>{slider, plusSlider, minusSlider})
         control->setInteractable(isFree);
-    HighlightText(level);
+    highlightText(level);
     // An answer is waited for with the button that asked.
     if (isWaiting)
         return;
@@ -128,7 +130,7 @@ void BoostFlyout::showChoice()
 
 void BoostFlyout::showPrice()
 {
-    const Services::BalanceConfig balance = service<Services::IConfigsService>()->Configs().value();
+    const Core::BalanceConfig balance = service<Core::IConfigsService>()->Configs().value();
     if (!balance || !playerLevel) {
         boostButton->setInteractable(false);
         return boostPrice->setText({});  // shows a loader
@@ -137,52 +139,52 @@ void BoostFlyout::showPrice()
     boostButton->setInteractable(price.has_value());
     if (!price)
         return boostPrice->SetKey(QStringLiteral("boost_no_price"), nullptr);
-    boostPrice->setText(Amounts::coins(*price));
-    Buttons::bindCoinPrice(boostButton, boostViewModel.Coins.value(), *price, [this] { OnBoosted(); });
+    boostPrice->setText(UI::Amounts::coins(*price));
+    UI::bindCoinPrice(boostButton, boostViewModel.Coins.value(), *price, [this] { onBoosted(); });
 }
 
-void BoostFlyout::HighlightText(int level)
+void BoostFlyout::highlightText(int level)
 {
-    using Config::UI::TextColorStyle;
+    using Core::TextColorStyle;
     for (int i = 0; i < durationTexts.size(); ++i)
-        durationTexts[i]->setTextColor(i != level   ? TextColorStyle::Primary
+        durationTexts[i]->SetTextColor(i != level   ? TextColorStyle::Primary
                                        : level == 0 ? TextColorStyle::Promo
                                                     : TextColorStyle::Positive);
 }
 
-void BoostFlyout::showVideo(const Models::Bank::Reward::FreeBoost& free)
+void BoostFlyout::showVideo(const Game::FreeBoost& free)
 {
     if (const auto period = Engine::TimeSpan::parseIso(free.Period))
-        durationTexts.first()->SetKey(BOOST_HOUR_TAG_KEY, filledWith(qint64(period->totalHours())));
-    adsReset.stop();
+        durationTexts.first()->SetKey(BOOST_HOUR_TAG_KEY, UI::filledWith(qint64(period->totalHours())));
+    adsReset.Stop();
     if (free.LeftToWatch > 0)
-        return adForBoost->Initialize({{AdMediationService::FREE_BOOST}, BOOST_AD_KEY, [](const QString& text) {
-                                           return text + u' ' + UI::Utils::StringUtils::IconAds;
-                                       }});
+        return adForBoost->Initialize({{Platform::AdMediationService::FREE_BOOST},
+                                       BOOST_AD_KEY,
+                                       [](const QString& text) { return text + u' ' + UI::StringUtils::IconAds; }});
     adForBoost->Withdraw();
     const auto showTimeLeft = [this](Engine::TimeSpan left) {
         adForBoost->buttonText->SetKey(QStringLiteral("boost_next_video"),
-                                       filledWith(qint64(left.totalHours()), left.minutes()));
+                                       UI::filledWith(qint64(left.totalHours()), left.minutes()));
     };
     if (const auto reset = resetOf(free))
-        adsReset.start(this, *reset, {.onTick = showTimeLeft});
+        adsReset.Start(this, *reset, {.onTick = showTimeLeft});
     else
-        adForBoost->buttonText->SetKey(UI::Buttons::AdButton::NO_ADS_AVAILABLE, nullptr);
+        adForBoost->buttonText->SetKey(UI::AdButton::NO_ADS_AVAILABLE, nullptr);
 }
 
 // ---- Boosting ----
 // After a success the sheet slides out still waiting, so that nothing can be bought twice.
 
-Engine::Task<> BoostFlyout::OnBoosted()
+Engine::Task<> BoostFlyout::onBoosted()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
     const qint32 days = boostViewModel.DurationLevel.value();
     isWaiting = true;
     showChoice();
     boostButton->setInteractable(false);
     boostPrice->setText({});  // shows a loader
-    if (!succeeded(co_await service<Services::IPlayerService>()->PlayerBoostRent(days, token), token)) {
+    if (!UI::succeeded(co_await service<Game::IPlayerService>()->PlayerBoostRent(days, token), token)) {
         isWaiting = false;
         showChoice();
         co_return;
@@ -193,4 +195,4 @@ Engine::Task<> BoostFlyout::OnBoosted()
     Close();
 }
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

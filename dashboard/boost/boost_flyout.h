@@ -9,20 +9,20 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/navigation/flyout/flyout.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
 // Raises the rent for some hours by an advert, or for some days by coins. While a boost runs, the choice is locked.
-class BoostFlyout : public UI::Flyout::Flyout {
+class BoostFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Slider, slider)
     LAYOUT_PART(Engine::Button, plusSlider)
     LAYOUT_PART(Engine::Button, minusSlider)
     LAYOUT_PART(Engine::Button, boostButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, boostPrice)
-    LAYOUT_PART(UI::Buttons::AdButton, adForBoost)
+    LAYOUT_PART(UI::TranslatableText, boostPrice)
+    LAYOUT_PART(UI::AdButton, adForBoost)
     // One for each level: first the advert's, then those of the days.
-    Q_PROPERTY(QQmlListProperty<UI::LocaleSystem::TranslatableText> durationTexts READ durationsProperty FINAL)
+    Q_PROPERTY(QQmlListProperty<UI::TranslatableText> durationTexts READ durationsProperty FINAL)
 
 public:
     static constexpr QLatin1String BOOST_AD_KEY{"watch_videos_button"};
@@ -32,33 +32,33 @@ public:
     using Flyout::Flyout;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:
     void onCreated() override;
 
 private:
-    void SetBoost(const Models::Summary::PlayerSummary& summary);
-    Engine::Task<bool> CheckForEndBoost(bool showError);
+    void setBoost(const Game::PlayerSummary& summary);
+    Engine::Task<bool> checkForEndBoost(bool showError);
 
     void showChoice();
     void showPrice();
-    void HighlightText(int level);
-    void showVideo(const Models::Bank::Reward::FreeBoost& free);
+    void highlightText(int level);
+    void showVideo(const Game::FreeBoost& free);
 
-    Engine::Task<> OnBoosted();
+    Engine::Task<> onBoosted();
 
-    QQmlListProperty<UI::LocaleSystem::TranslatableText> durationsProperty() { return {this, &durationTexts}; }
-    QList<UI::LocaleSystem::TranslatableText*> durationTexts;
+    QQmlListProperty<UI::TranslatableText> durationsProperty() { return {this, &durationTexts}; }
+    QList<UI::TranslatableText*> durationTexts;
 
-    UI::Screens::Boost::Model::BoostViewModel boostViewModel;
+    BoostViewModel boostViewModel;
     std::optional<qint32> playerLevel;
     UI::Countdown boostEnd;
     UI::Countdown adsReset;
-    UI::ViewMirror<Models::Bank::Reward::FreeBoost> freeBoost{
-        [] { return service<Services::IRewardsService>()->GetFreeBoost({}); }, Holds::Videos};
+    UI::ViewMirror<Game::FreeBoost> freeBoost{[] { return service<Game::IRewardsService>()->GetFreeBoost({}); },
+                                              Game::Holds::Videos};
     bool isRunning = false;  // a boost
     bool isWaiting = false;  // for the answer to a purchase
 };
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

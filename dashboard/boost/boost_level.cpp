@@ -1,6 +1,6 @@
 #include "dashboard/boost/boost_level.h"
 
-namespace UI::Screens::Boost {
+namespace Dashboard {
 
 void BoostLevel::onCreated()
 {
@@ -17,4 +17,4 @@ void BoostLevel::show(double step)
         boostLevels[i]->setActive(double(i) == step);
 }
 
-}  // namespace UI::Screens::Boost
+}  // namespace Dashboard

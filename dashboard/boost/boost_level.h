@@ -4,14 +4,12 @@
 #include "engine/text/date_time.h"
 #include "engine/ui/input/slider.h"
 
-namespace UI::Screens::Boost {
+namespace Dashboard {
 
-namespace Model {
 struct BoostViewModel {
     Engine::Property<qint32> DurationLevel{0};  // days; 0 is the boost for an advert
     Engine::Property<qint64> Coins{0};
 };
-}  // namespace Model
 
 // Gives a slider one step for each of its objects, and shows the object of the step that is chosen.
 class BoostLevel : public Engine::Behaviour {
@@ -33,4 +31,4 @@ private:
     QList<Engine::Behaviour*> boostLevels;
 };
 
-}  // namespace UI::Screens::Boost
+}  // namespace Dashboard

@@ -3,19 +3,19 @@
 #include "rewards/chests/chest_reward_popup_base.h"
 #include "rewards/lootboxes/cards/show_all_rewards_step.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 
 // Opens the chest of a challenge's checkpoint. Once the rewards are shown, either button claims them.
-class ChallengeRewardPopup : public UI::Popups::ChestRewardPopupBase {
+class ChallengeRewardPopup : public Rewards::ChestRewardPopupBase {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Popups::ShowAllRewardsStep, showAllRewards)
+    LAYOUT_PART(Rewards::ShowAllRewardsStep, showAllRewards)
     LAYOUT_PART(Engine::Button, claimButton)
 
 public:
     struct ChallengePayload : Payload {
         ChallengePayload(std::function<void(bool)> onRewardClaimed, QString challengeId,
-                         Models::QuestsChallenges::ChallengeCheckpoint checkpoint, const Payload& chest)
+                         Game::QuestsChallenges::ChallengeCheckpoint checkpoint, const Payload& chest)
             : Payload(chest),
               OnRewardClaimed(std::move(onRewardClaimed)),
               ChallengeId(std::move(challengeId)),
@@ -24,7 +24,7 @@ public:
         }
         std::function<void(bool isClaimedCorrectly)> OnRewardClaimed;
         QString ChallengeId;
-        Models::QuestsChallenges::ChallengeCheckpoint ChallengeCheckpoint;
+        Game::QuestsChallenges::ChallengeCheckpoint ChallengeCheckpoint;
     };
 
     static constexpr QLatin1String CONGRRATS{"preview_prizes_popup_title_label"};
@@ -32,17 +32,17 @@ public:
     using ChestRewardPopupBase::ChestRewardPopupBase;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
-    void SetRewardsUI() override;
+    void setRewardsUI() override;
 
 private:
-    Engine::Task<> Claim();
-    void ClaimAndClose();
+    Engine::Task<> claim();
+    void claimAndClose();
 
     std::shared_ptr<ChallengePayload> challengePayload;
 };
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

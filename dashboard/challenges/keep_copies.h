@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/scene.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
 // Makes or destroys copies until there are `count`. The others stay, and with them a claim that one of them waits for.
 template <class T>
@@ -13,4 +13,4 @@ void keepCopies(std::vector<T*>& copies, qsizetype count, const Engine::Template
         copies.push_back(Engine::Scene::instance().copy<T>(source, parent));
 }
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

@@ -5,7 +5,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 namespace {
 
 // More chests than places share the same width.
@@ -23,7 +23,7 @@ void QuestRewardChest::Init(const Payload& given)
 {
     payload = given;
     claimReward->setObjectName(payload.Checkpoint.CheckpointId + QStringLiteral("Chest"));
-    claimReward->onClick.add({this, &QuestRewardChest::ClaimChest});
+    claimReward->onClick.add({this, &QuestRewardChest::claimChest});
     pointsRequired->setText(QString::number(payload.Checkpoint.PointsRequired));
     showState();
 }
@@ -38,18 +38,18 @@ void QuestRewardChest::showState()
     claimReward->setInteractable(isDue);
 }
 
-void QuestRewardChest::ClaimChest()
+void QuestRewardChest::claimChest()
 {
-    using Popup = UI::Popups::ChallengeRewardPopup;
+    using Popup = ChallengeRewardPopup;
     const Popup::Payload chest(CHALLENGE_BUNDLE, CHALLENGE_CHEST_OPENED, CHALLENGE_CHEST_LOCKED, REWARD_SCREEN_TITLE,
                                {});
-    const Engine::Action<bool> onClaimed(this, &QuestRewardChest::OnRewardClaimed);
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::ChallengeRewardPopup,
+    const Engine::Action<bool> onClaimed(this, &QuestRewardChest::onRewardClaimed);
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::ChallengeRewardPopup,
         std::make_shared<Popup::ChallengePayload>(onClaimed, payload.ChallengeId, payload.Checkpoint, chest));
 }
 
-void QuestRewardChest::OnRewardClaimed(bool isClaimedCorrectly)
+void QuestRewardChest::onRewardClaimed(bool isClaimedCorrectly)
 {
     if (!isClaimedCorrectly)
         return;
@@ -57,7 +57,7 @@ void QuestRewardChest::OnRewardClaimed(bool isClaimedCorrectly)
     showState();
 }
 
-void QuestChallengeProgress::Init(const Models::QuestsChallenges::QuestsChallenges& challenge)
+void QuestChallengeProgress::Init(const Game::QuestsChallenges::QuestsChallenges& challenge)
 {
     playerPoints->setText(QString::number(challenge.PlayerPoints));
     keepCopies(spawnedRewards, challenge.Rewards.size(), chestPrefab, rewardParent);
@@ -73,4 +73,4 @@ void QuestChallengeProgress::Init(const Models::QuestsChallenges::QuestsChalleng
     progressSlider->setValue(double(challenge.PlayerPoints));
 }
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

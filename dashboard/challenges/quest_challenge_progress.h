@@ -8,20 +8,20 @@
 
 #include <array>
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
 // The chest of one checkpoint. It glows, and can be opened, from when its points are reached until it is claimed.
 class QuestRewardChest : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, chestImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, chestImage)
     LAYOUT_PART(UI::ExtendedText, pointsRequired)
     LAYOUT_PART(Engine::Behaviour, glow)
     LAYOUT_PART(Engine::Button, claimReward)
 
 public:
     struct Payload {
-        Models::QuestsChallenges::ChallengeCheckpoint Checkpoint;
+        Game::QuestsChallenges::ChallengeCheckpoint Checkpoint;
         QString ChallengeId;
     };
 
@@ -35,8 +35,8 @@ public:
     void Init(const Payload& given);
 
 private:
-    void ClaimChest();
-    void OnRewardClaimed(bool isClaimedCorrectly);
+    void claimChest();
+    void onRewardClaimed(bool isClaimedCorrectly);
     void showState();
 
     Payload payload;
@@ -57,10 +57,10 @@ public:
 
     using Behaviour::Behaviour;
 
-    void Init(const Models::QuestsChallenges::QuestsChallenges& challenge);
+    void Init(const Game::QuestsChallenges::QuestsChallenges& challenge);
 
 private:
     std::vector<QuestRewardChest*> spawnedRewards;
 };
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

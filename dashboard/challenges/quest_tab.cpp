@@ -6,17 +6,15 @@
 #include "game/dashboard/quests_challenges_service.h"
 #include "platform/analytics/analytics_logger.h"
 
-namespace UI::Screens::Quests {
-
-namespace Model = Models::QuestsChallenges;
+namespace Dashboard {
 
 void QuestTab::Init(const Payload& payload)
 {
     challengeData = payload.QuestsChallenges;
     onCloseCallback = payload.OnCloseCallback;
-    closeButton->onClick.add({this, &QuestTab::Close});
+    closeButton->onClick.add({this, &QuestTab::close});
     if (challengeData)
-        service<Services::QuestsChallenges::IQuestsChallengesService>()
+        service<Game::IQuestsChallengesService>()
             ->Challenges()
             .subscribe([this](const auto& all) { take(all); })
             .until(this);
@@ -31,22 +29,23 @@ void QuestTab::OnTabOpen()
         return;
     challengeTitle->SetKey(challengeData->ChallengeId);
     readEnd();
-    countdown.start(this, refreshTimer, {.label = timerText, .reload = [this](bool) { return beginPeriod(); }});
+    countdown.Start(this, refreshTimer, {.label = timerText, .reload = [this](bool) { return beginPeriod(); }});
     reportTasks();
 }
 
-void QuestTab::take(const QList<Model::QuestsChallenges>& all)
+void QuestTab::take(const QList<Game::QuestsChallenges::QuestsChallenges>& all)
 {
-    const auto told = Auxiliary::firstWith(all, &Model::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
+    const auto told =
+        Core::firstWith(all, &Game::QuestsChallenges::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
     if (!told)
         return;
     challengeData = told;
     showTasks();
     readEnd();
-    countdown.setEnd(refreshTimer);
+    countdown.SetEnd(refreshTimer);
 }
 
-void QuestTab::Close()
+void QuestTab::close()
 {
     OnTabClose();
     if (const auto leave = onCloseCallback)
@@ -63,22 +62,22 @@ void QuestTab::readEnd()
 
 void QuestTab::showTasks()
 {
-    const Model::QuestsChallenges& challenge = *challengeData;
+    const Game::QuestsChallenges::QuestsChallenges& challenge = *challengeData;
     keepCopies(spawnedItems, challenge.Tasks.size(), challengeListItem, content);
     for (int i = 0; i < challenge.Tasks.size(); ++i) {
-        const Model::Challenges& task = challenge.Tasks[i];
+        const Game::QuestsChallenges::Challenges& task = challenge.Tasks[i];
         spawnedItems[std::size_t(i)]->Init({task, i, challenge.ChallengeId});
     }
     challengeProgress->Init(challenge);
-    HideRemainigTaskIfChallengeFinished();
+    hideRemainigTaskIfChallengeFinished();
 }
 
 void QuestTab::reportTasks() const
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     using Params = AnalyticsLogger::EventParams;
-    const Model::QuestsChallenges& challenge = *challengeData;
-    for (const Model::Challenges& task : challenge.Tasks) {
+    const Game::QuestsChallenges::QuestsChallenges& challenge = *challengeData;
+    for (const Game::QuestsChallenges::Challenges& task : challenge.Tasks) {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_TASKS, {{Params::TASKS_TYPE, challenge.ChallengeId},
                                                                         {Params::CHEST_STARS, challenge.PlayerPoints},
                                                                         {Params::TASK_NAME, task.TaskId},
@@ -87,9 +86,10 @@ void QuestTab::reportTasks() const
     }
 }
 
-void QuestTab::HideRemainigTaskIfChallengeFinished()
+void QuestTab::hideRemainigTaskIfChallengeFinished()
 {
-    const bool isOver = std::ranges::all_of(challengeData->Rewards, &Model::ChallengeCheckpoint::Claimed);
+    const bool isOver =
+        std::ranges::all_of(challengeData->Rewards, &Game::QuestsChallenges::ChallengeCheckpoint::Claimed);
     for (QuestsChallengesListItem* row : spawnedItems)
         row->setActive(!isOver || !row->IsTaskNotFinished());
 }
@@ -97,11 +97,11 @@ void QuestTab::HideRemainigTaskIfChallengeFinished()
 // The new ones come by the service's stream.
 Engine::Task<bool> QuestTab::beginPeriod()
 {
-    using Services::QuestsChallenges::IQuestsChallengesService;
+    using Game::IQuestsChallengesService;
     const bool isTold = (co_await service<IQuestsChallengesService>()->GetQuestChallenges(CTS().token())).has_value();
     if (isTold)
         reportTasks();
     co_return isTold;
 }
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

@@ -5,10 +5,10 @@
 #include "ui/countdown/countdown.h"
 #include "ui/tabs/tab.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
 // The page of one challenge. Its layout is ChallengePage.
-class QuestTab : public UI::TabsGroup::Tab {
+class QuestTab : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
@@ -16,14 +16,14 @@ class QuestTab : public UI::TabsGroup::Tab {
     LAYOUT_PART(Engine::Behaviour, emptyPage)  // in its place, without a challenge
     LAYOUT_PART(Engine::Behaviour, content)    // gets the rows
     LAYOUT_TEMPLATE(challengeListItem)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, challengeTitle)
-    LAYOUT_PART(UI::Screens::Quests::QuestChallengeProgress, challengeProgress)
+    LAYOUT_PART(UI::TranslatableText, challengeTitle)
+    LAYOUT_PART(Dashboard::QuestChallengeProgress, challengeProgress)
     LAYOUT_PART(Engine::Behaviour, timer)
     LAYOUT_PART(UI::ExtendedText, timerText)
 
 public:
     struct Payload {
-        std::optional<Models::QuestsChallenges::QuestsChallenges> QuestsChallenges;
+        std::optional<Game::QuestsChallenges::QuestsChallenges> QuestsChallenges;
         std::function<void()> OnCloseCallback;
     };
 
@@ -33,19 +33,19 @@ public:
     void OnTabOpen() override;
 
 private:
-    void Close();
-    void take(const QList<Models::QuestsChallenges::QuestsChallenges>& all);
+    void close();
+    void take(const QList<Game::QuestsChallenges::QuestsChallenges>& all);
     void showTasks();
     void reportTasks() const;
     void readEnd();
     Engine::Task<bool> beginPeriod();
-    void HideRemainigTaskIfChallengeFinished();  // sic
+    void hideRemainigTaskIfChallengeFinished();  // sic
 
-    std::optional<Models::QuestsChallenges::QuestsChallenges> challengeData;
+    std::optional<Game::QuestsChallenges::QuestsChallenges> challengeData;
     std::function<void()> onCloseCallback;
     std::vector<QuestsChallengesListItem*> spawnedItems;
     Engine::DateTime refreshTimer;  // the end of the period
     UI::Countdown countdown;
 };
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

@@ -1,6 +1,7 @@
 #include "dashboard/challenges/quests_challenges_list_item.h"
 
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/map/map_screen_payload.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -8,22 +9,22 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 namespace {
 
 void goToCategory(const QString& category)
 {
-    using Map::FocusTarget;
-    using Map::MapContext;
-    ScreensController* const navigator = ScreensController::Instance();
+    using Game::FocusTarget;
+    using Game::MapContext;
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
     const auto openMap = [navigator](MapContext context, FocusTarget focus = FocusTarget::Player) {
-        navigator->OpenScreen(ScreenIdentifier::MapScreen, std::make_shared<Map::MapScreenPayload>(context, focus),
-                              false);
+        navigator->OpenScreen(Game::ScreenIdentifier::MapScreen,
+                              std::make_shared<Game::MapScreenPayload>(context, focus), false);
     };
     if (category == u"dashboard")
-        navigator->OpenScreen(ScreenIdentifier::DashboardScreen, {}, false);
+        navigator->OpenScreen(Game::ScreenIdentifier::DashboardScreen, {}, false);
     else if (category == u"bank")
-        navigator->EnqueueFlyout(FlyoutIdentifier::BankFlyout);
+        navigator->EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
     else if (category == u"boost" || category == u"portfolio")
         openMap(MapContext::Portfolio);
     else if (category == u"nearby")
@@ -33,7 +34,7 @@ void goToCategory(const QString& category)
     else
         openMap(MapContext::None);
     if (category == u"trend")
-        navigator->EnqueueFlyout(FlyoutIdentifier::TrendsFlyout);
+        navigator->EnqueueFlyout(Game::FlyoutIdentifier::TrendsFlyout);
 }
 
 }  // namespace
@@ -41,8 +42,8 @@ void goToCategory(const QString& category)
 void QuestsChallengesListItem::onCreated()
 {
     Behaviour::onCreated();
-    goToBtn->onClick.add({this, &QuestsChallengesListItem::GoToTask});
-    claimBtn->onClick.add([this] { Claim(); });
+    goToBtn->onClick.add({this, &QuestsChallengesListItem::goToTask});
+    claimBtn->onClick.add([this] { claim(); });
 }
 
 void QuestsChallengesListItem::Init(const Payload& given)
@@ -51,15 +52,15 @@ void QuestsChallengesListItem::Init(const Payload& given)
     const auto& task = payload.ChallengePayload;
     backgroundImage->LoadSprite(LIST_BUNDLE, LIST_BUNDLE,
                                 payload.Index % 2 ? LIST_BUNDLE_ITEM_ODD : LIST_BUNDLE_ITEM_EVEN);
-    qInfo("quests challenges %s %s %s %s", qUtf8Printable(payload.ChallengeId), qUtf8Printable(task.TaskId),
-          task.Finished ? "True" : "False", task.Claimed ? "True" : "False");
-    ToogleClaimBtn(task.Claimed, task.Finished);
+    Engine::Log::info("quests challenges {0} {1} {2} {3}", payload.ChallengeId, task.TaskId,
+                      task.Finished ? "True" : "False", task.Claimed ? "True" : "False");
+    toogleClaimBtn(task.Claimed, task.Finished);
     claimBtn->setInteractable(!isClaiming);
     description->SetKey(task.TaskId + QStringLiteral("_task"));
     pointRewards->setText(QString::number(task.Points));
 }
 
-void QuestsChallengesListItem::ToogleClaimBtn(bool isTaskClaimed, bool isTaskFinished)
+void QuestsChallengesListItem::toogleClaimBtn(bool isTaskClaimed, bool isTaskFinished)
 {
     goToBtn->setActive(!isTaskFinished && !isTaskClaimed);
     claimBtn->setActive(isTaskFinished && !isTaskClaimed);
@@ -67,12 +68,12 @@ void QuestsChallengesListItem::ToogleClaimBtn(bool isTaskClaimed, bool isTaskFin
     alphaMask->setActive(isTaskFinished && isTaskClaimed);
 }
 
-Engine::Task<> QuestsChallengesListItem::Claim()
+Engine::Task<> QuestsChallengesListItem::claim()
 {
     const QString taskId = payload.ChallengePayload.TaskId;
     isClaiming = true;
     claimBtn->setInteractable(false);
-    auto* const questsChallenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
+    auto* const questsChallenges = service<Game::IQuestsChallengesService>();
     const auto answer = co_await questsChallenges->PutClaimQuest(taskId, payload.ChallengeId, {});
     isClaiming = false;
     auto& task = payload.ChallengePayload;
@@ -83,23 +84,23 @@ Engine::Task<> QuestsChallengesListItem::Claim()
     }
     task.Claimed = answer->Content && answer->Content->ClaimedTasks.contains(taskId);
     task.Finished = answer->Content && answer->Content->FinishedsTasks.contains(taskId);
-    ToogleClaimBtn(task.Claimed, task.Finished);
+    toogleClaimBtn(task.Claimed, task.Finished);
     if (isLive())
-        report(GameServices::AnalyticsLogger::Events::TASK_CLAIM);
+        report(Platform::AnalyticsLogger::Events::TASK_CLAIM);
 }
 
-void QuestsChallengesListItem::GoToTask()
+void QuestsChallengesListItem::goToTask()
 {
-    report(GameServices::AnalyticsLogger::Events::GO_TO_TASK);
+    report(Platform::AnalyticsLogger::Events::GO_TO_TASK);
     goToCategory(payload.ChallengePayload.Category);
 }
 
 void QuestsChallengesListItem::report(const QString& event) const
 {
-    using Params = GameServices::AnalyticsLogger::EventParams;
-    GameServices::AnalyticsLogger::LogEvent(event, {{Params::TASKS_TYPE, payload.ChallengeId},
-                                                    {Params::TASK_NAME, payload.ChallengePayload.TaskId},
-                                                    {Params::TASK_STARS, payload.ChallengePayload.Points}});
+    using Params = Platform::AnalyticsLogger::EventParams;
+    Platform::AnalyticsLogger::LogEvent(event, {{Params::TASKS_TYPE, payload.ChallengeId},
+                                                {Params::TASK_NAME, payload.ChallengePayload.TaskId},
+                                                {Params::TASK_STARS, payload.ChallengePayload.Points}});
 }
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

@@ -6,24 +6,24 @@
 #include "game/account/challenges.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
 // One task of a challenge: it leads to where the task is done, claims its points, or says that it is over. Its layout
 // is ChallengeTaskRow.
 class QuestsChallengesListItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, backgroundImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, backgroundImage)
     LAYOUT_PART(Engine::Button, goToBtn)
     LAYOUT_PART(Engine::Button, claimBtn)
     LAYOUT_PART(Engine::Behaviour, finishedCheckMark)
     LAYOUT_PART(Engine::Behaviour, alphaMask)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, description)
+    LAYOUT_PART(UI::TranslatableText, description)
     LAYOUT_PART(UI::ExtendedText, pointRewards)
 
 public:
     struct Payload {
-        Models::QuestsChallenges::Challenges ChallengePayload;
+        Game::QuestsChallenges::Challenges ChallengePayload;
         int Index = 0;
         QString ChallengeId;
     };
@@ -41,13 +41,13 @@ protected:
     void onCreated() override;
 
 private:
-    void ToogleClaimBtn(bool isTaskClaimed, bool isTaskFinished);  // sic
-    Engine::Task<> Claim();
-    void GoToTask();
+    void toogleClaimBtn(bool isTaskClaimed, bool isTaskFinished);  // sic
+    Engine::Task<> claim();
+    void goToTask();
     void report(const QString& event) const;
 
     Payload payload;
     bool isClaiming = false;
 };
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

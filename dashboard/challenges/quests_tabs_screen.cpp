@@ -1,22 +1,23 @@
 #include "dashboard/challenges/quests_tabs_screen.h"
 
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
 void QuestsTabContent::Init(const QuestsTabPayload& given)
 {
-    qInfo("Quests challenges init tab content");
+    Engine::Log::info("Quests challenges init tab content");
     payload = given;
     TabContent::Init(given);
 }
 
 void QuestsTabContent::OpenTab()
 {
-    qInfo("Quests challenges open tab content");
+    Engine::Log::info("Quests challenges open tab content");
     if (!Content()) {
         InitContent();
         if (auto* const page = dynamic_cast<QuestTab*>(Content()))
@@ -37,7 +38,7 @@ void QuestsTabsGroup::onEnabled()
     CTS = Engine::CancellationSource(this);
     loader->setActive(true);
     tabsHeader->contentParent->setActive(false);  // an empty bar until then
-    loadFailed->hide();
+    loadFailed->Hide();
 }
 
 void QuestsTabsGroup::onDisabled()
@@ -50,15 +51,15 @@ void QuestsTabsGroup::onDisabled()
 Engine::Task<> QuestsTabsGroup::buildTabs(Payload payload)
 {
     const Engine::CancellationToken token = CTS.token();
-    qInfo("Get quests challenges request");
-    using Services::QuestsChallenges::IQuestsChallengesService;
+    Engine::Log::info("Get quests challenges request");
+    using Game::IQuestsChallengesService;
     const auto answer = co_await service<IQuestsChallengesService>()->GetQuestChallenges(token);
     if (token.isCancelled())
         co_return;
     const auto challenges = answer ? answer->Content : std::nullopt;
     if (!challenges)
-        co_return loadFailed->showAndRepeat([this, payload] { return buildTabs(payload); });
-    loadFailed->hide();
+        co_return loadFailed->ShowAndRepeat([this, payload] { return buildTabs(payload); });
+    loadFailed->Hide();
     loader->setActive(false);
     tabsHeader->contentParent->setActive(true);
     qsizetype index = 0;
@@ -71,25 +72,25 @@ Engine::Task<> QuestsTabsGroup::buildTabs(Payload payload)
     selectDefaultTab();
 }
 
-int QuestsTabsScreen::Identifier() const { return UI::ScreenIdentifier::QuestsTabsScreen; }
+int QuestsTabsScreen::Identifier() const { return Game::ScreenIdentifier::QuestsTabsScreen; }
 
 void QuestsTabsScreen::onCreated()
 {
     ScreenCanvas::onCreated();
-    tabsGroup->OnClosedCallback = [this] { OnClosed(); };
-    backButton->onClick.add({this, &QuestsTabsScreen::OnClosed});
+    tabsGroup->OnClosedCallback = [this] { onClosed(); };
+    backButton->onClick.add({this, &QuestsTabsScreen::onClosed});
 }
 
-void QuestsTabsScreen::OnEnter(const ScreenPayloadPtr& payload)
+void QuestsTabsScreen::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    if (const auto given = payloadAs<Payload>(payload))
+    if (const auto given = Game::payloadAs<Payload>(payload))
         wayBack = *given;
 }
 
-void QuestsTabsScreen::OnClosed()
+void QuestsTabsScreen::onClosed()
 {
-    ScreensController::Instance()->OpenScreen(wayBack.SourceScreen, wayBack.BackScreenPayload);
+    UI::ScreensController::Instance()->OpenScreen(wayBack.SourceScreen, wayBack.BackScreenPayload);
 }
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

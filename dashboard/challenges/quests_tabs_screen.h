@@ -7,16 +7,16 @@
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/tabs/tabs_group.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
 // Hands a challenge to its page, when that is made.
-class QuestsTabContent : public UI::TabsGroup::TabContent {
+class QuestsTabContent : public UI::TabContent {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     struct QuestsTabPayload : Payload {
-        std::optional<Models::QuestsChallenges::QuestsChallenges> ChallengesData;
+        std::optional<Game::QuestsChallenges::QuestsChallenges> ChallengesData;
         std::function<void()> OnCloseCallback;
     };
 
@@ -31,7 +31,7 @@ private:
 
 // A tab for each challenge, in the backend's order. They are built anew at every showing, lie one over the other, and
 // are not swiped.
-class QuestsTabsGroup : public UI::TabsGroup::TabsGroup {
+class QuestsTabsGroup : public UI::TabsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, loader)  // until the tabs are there
@@ -48,8 +48,8 @@ protected:
     void onCreated() override;
     void onEnabled() override;
     void onDisabled() override;
-    void OnTabBeginDragged(const Engine::PointerEvent&) override {}
-    void OnTabEndDragged(const Engine::PointerEvent&) override {}
+    void onTabBeginDragged(const Engine::PointerEvent&) override {}
+    void onTabEndDragged(const Engine::PointerEvent&) override {}
 
 private:
     Engine::Task<> buildTabs(Payload payload);
@@ -58,27 +58,27 @@ private:
 };
 
 // The daily, weekly and monthly challenges.
-class QuestsTabsScreen : public UI::Screens::ScreenCanvas {
+class QuestsTabsScreen : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Quests::QuestsTabsGroup, tabsGroup)
+    LAYOUT_PART(Dashboard::QuestsTabsGroup, tabsGroup)
     LAYOUT_PART(Engine::Button, backButton)  // the way out while there are no pages
 
 public:
-    using Payload = QuestsScreenPayload;
+    using Payload = Game::QuestsScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
 
 protected:
     void onCreated() override;
 
 private:
-    void goBack() override { OnClosed(); }
-    void OnClosed();
+    void goBack() override { onClosed(); }
+    void onClosed();
 
-    Payload wayBack{UI::ScreenIdentifier::MapScreen};
+    Payload wayBack{Game::ScreenIdentifier::MapScreen};
 };
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

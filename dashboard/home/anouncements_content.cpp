@@ -6,10 +6,10 @@
 #include "engine/text/date_time.h"
 #include "game/account/anouncement_service.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 namespace {
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 QStringList CompletedAnnoucenemnts() { return SettingsKey::ANNOUCEMENTS_KEY.GetValue(QStringList()); }
 
@@ -20,18 +20,18 @@ void AnouncementsContent::onCreated()
     Behaviour::onCreated();
     closeButton->onClick.add({this, &AnouncementsContent::closeNewest});
     showNewest();
-    service<Services::IAnouncementService>()
+    service<Game::IAnouncementService>()
         ->AnnouncementModel()
         .subscribe([this](const auto& announcements) { Spawn(announcements); })
         .until(this);
 }
 
-void AnouncementsContent::Spawn(QList<Models::Anouncement::Anouncement> announcements)
+void AnouncementsContent::Spawn(QList<Game::Anouncement> announcements)
 {
     const QStringList closed = CompletedAnnoucenemnts();
     announcements.removeIf([&](const auto& announcement) { return closed.contains(announcement.ID); });
     std::stable_sort(announcements.begin(), announcements.end(), [](const auto& a, const auto& b) {
-        return Services::Conversion::instant(a.Published) < Services::Conversion::instant(b.Published);
+        return Core::Conversion::instant(a.Published) < Core::Conversion::instant(b.Published);
     });
     open = std::move(announcements);
     showNewest();
@@ -51,7 +51,7 @@ void AnouncementsContent::closeNewest()
 {
     SettingsKey::ANNOUCEMENTS_KEY.SetValue(CompletedAnnoucenemnts() << open.takeLast().ID);
     showNewest();
-    service<Services::IAnouncementService>()->GetAnouncements({});
+    service<Game::IAnouncementService>()->GetAnouncements({});
 }
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -5,20 +5,20 @@
 #include "game/account/announcement.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 // The announcements that the player has not closed, one at a time and the newest first. Hidden when none is left.
 class AnouncementsContent : public Engine::Behaviour {  // sic
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
+    LAYOUT_PART(UI::TranslatableText, title)
+    LAYOUT_PART(UI::TranslatableText, infoText)
     LAYOUT_PART(Engine::Button, closeButton)
 
 public:
     using Behaviour::Behaviour;
 
-    void Spawn(QList<Models::Anouncement::Anouncement> announcements);
+    void Spawn(QList<Game::Anouncement> announcements);
 
 protected:
     void onCreated() override;
@@ -27,7 +27,7 @@ private:
     void showNewest();
     void closeNewest();
 
-    QList<Models::Anouncement::Anouncement> open;  // the newest last
+    QList<Game::Anouncement> open;  // the newest last
 };
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -3,6 +3,7 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/balance/balance_lookup.h"
 #include "game/dashboard/skill_flyout_payload.h"
@@ -11,51 +12,51 @@
 #include "game/portfolio/employees_payload.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 void PropertiesController::onCreated()
 {
     Behaviour::onCreated();
-    propertiesButton->onClick.add({this, &PropertiesController::OpenSkillFlyout});
-    service<Services::IPlayerService>()
+    propertiesButton->onClick.add({this, &PropertiesController::openSkillFlyout});
+    service<Game::IPlayerService>()
         ->PlayerSkillsModel()
         .subscribe([this](const auto& list) { skills = list; })
         .until(this);
 }
 
-void PropertiesController::OpenSkillFlyout()
+void PropertiesController::openSkillFlyout()
 {
-    const Services::BalanceConfig balance = BalanceLookup::current();
+    const Core::BalanceConfig balance = Game::BalanceLookup::current();
     if (!balance || !balance->Skills) {
-        qCritical("Failed to open Skill due to skills data not loaded");
+        Engine::Log::error("Failed to open Skill due to skills data not loaded");
         return;
     }
-    const auto config = Auxiliary::firstWith(balance->Skills->Name, &Models::Configs::SkillConfig::ID, skillConfigId);
+    const auto config = Core::firstWith(balance->Skills->Name, &Core::SkillConfig::ID, skillConfigId);
     if (!config) {
-        qCritical("Failed to open Skill flyout due to missed skillConfigId: %d in config", skillConfigId);
+        Engine::Log::error("Failed to open Skill flyout due to missed skillConfigId: {0} in config", skillConfigId);
         return;
     }
-    const auto skill = Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, config->Name);
+    const auto skill = Core::firstWith(skills, &Game::Skill::Name, config->Name);
     if (!skill) {
-        qCritical("Failed to open Skill flyout due to missed skill.Name: %s in skills", qUtf8Printable(config->Name));
+        Engine::Log::error("Failed to open Skill flyout due to missed skill.Name: {0} in skills", config->Name);
         return;
     }
-    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout,
-                                                 std::make_shared<UI::Flyout::SkillFlyoutPayload>(*skill, *config));
+    UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::SkillFlyout,
+                                                     std::make_shared<Game::SkillFlyoutPayload>(*skill, *config));
 }
 
 void EmployeesInfoContent::onCreated()
 {
     Behaviour::onCreated();
     for (Engine::Button* button : {manageButton, manageBackgroundButton})
-        button->onClick.add({this, &EmployeesInfoContent::OpenManagerScreen});
+        button->onClick.add({this, &EmployeesInfoContent::openManagerScreen});
 }
 
-void EmployeesInfoContent::OpenManagerScreen()
+void EmployeesInfoContent::openManagerScreen()
 {
-    ScreensController::Instance()->OpenScreen(
-        UI::ScreenIdentifier::EmployeesEditScreen,
-        std::make_shared<Employees::EmployeesScreenPayload>(UI::ScreenIdentifier::DashboardScreen), false);
+    UI::ScreensController::Instance()->OpenScreen(
+        Game::ScreenIdentifier::EmployeesEditScreen,
+        std::make_shared<Game::EmployeesScreenPayload>(Game::ScreenIdentifier::DashboardScreen), false);
 }
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -3,7 +3,7 @@
 #include "engine/ui/input/button.h"
 #include "game/account/player_skills.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 // Offers the skill with which more venues can be owned.
 class PropertiesController : public Engine::Behaviour {
@@ -19,10 +19,10 @@ protected:
     void onCreated() override;
 
 private:
-    void OpenSkillFlyout();
+    void openSkillFlyout();
 
     int skillConfigId = 2;
-    QList<Models::Skills::Skill> skills;
+    QList<Game::Skill> skills;
 };
 
 // Leads to the employees.
@@ -39,7 +39,7 @@ protected:
     void onCreated() override;
 
 private:
-    void OpenManagerScreen();
+    void openManagerScreen();
 };
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -2,7 +2,7 @@
 
 #include "engine/reactive/operators.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 void LongPress::onPointerDown(const Engine::PointerEvent&)
 {
@@ -14,4 +14,4 @@ void LongPress::onPointerDown(const Engine::PointerEvent&)
     m_ticks = Engine::interval(Period).subscribe(held).untilHidden(this);
 }
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

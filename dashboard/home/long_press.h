@@ -4,7 +4,7 @@
 #include "engine/reactive/subscription.h"
 #include "engine/ui/input/pointer.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // Tells a long press of the control that it is a component of, and again for every further period that it is held.
 class LongPress : public Engine::Behaviour, public Engine::PointerDownReceiver, public Engine::PointerUpReceiver {
@@ -27,4 +27,4 @@ private:
     bool m_wasHeld = false;
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/account/profile_payload.h"
 #include "game/bank/iap_starter_pack_service.h"
@@ -24,10 +25,10 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 namespace {
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
 const QString UNKNOWN = QStringLiteral("–");
 
@@ -35,7 +36,7 @@ const QString UNKNOWN = QStringLiteral("–");
 template <class Response>
 Engine::Task<> tellFailure(Engine::Task<Response> load, Engine::CancellationToken token)
 {
-    succeeded(co_await load, token);
+    UI::succeeded(co_await load, token);
 }
 
 template <class Response>
@@ -58,30 +59,27 @@ Engine::Task<Response> measured(QString name, Engine::Task<Response> load, Engin
 void ProfileContent::onCreated()
 {
     Tab::onCreated();
-    playerService = service<Services::IPlayerService>();
-    profitService = service<Services::IProfitService>();
+    playerService = service<Game::IPlayerService>();
+    profitService = service<Game::IProfitService>();
 
     auto* const press = profileOpen->get<LongPress>();
     press->Period = COPY_PLAYER_ID_DURATION;
     press->OnHeld.add({this, &ProfileContent::copyPlayerId});
     profileOpen->onClick.add([this, press] {
         if (!press->WasHeld())
-            OpenProfile();
+            openProfile();
     });
-    takeCash->onClick.add({this, &ProfileContent::CollectRent});
-    portfolioSkill->onClick.add({this, &ProfileContent::OnPortfolioSkillOpened});
+    takeCash->onClick.add({this, &ProfileContent::collectRent});
+    portfolioSkill->onClick.add({this, &ProfileContent::onPortfolioSkillOpened});
 
     playerService->PlayerSkillsModel()
-        .subscribe([this](const auto& skills) {
-            skill = Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, SKILL_NAME_ID);
-        })
+        .subscribe([this](const auto& skills) { skill = Core::firstWith(skills, &Game::Skill::Name, SKILL_NAME_ID); })
         .until(this);
-    service<Services::IConfigsService>()
+    service<Core::IConfigsService>()
         ->Configs()
-        .subscribe([this](const Services::BalanceConfig& config) {
+        .subscribe([this](const Core::BalanceConfig& config) {
             if (config && config->Skills)
-                skillConfig =
-                    Auxiliary::firstWith(config->Skills->Name, &Models::Configs::SkillConfig::ID, SKILL_CONFIG_ID);
+                skillConfig = Core::firstWith(config->Skills->Name, &Core::SkillConfig::ID, SKILL_CONFIG_ID);
         })
         .until(this);
 }
@@ -89,13 +87,13 @@ void ProfileContent::onCreated()
 void ProfileContent::onEnabled()
 {
     Tab::onEnabled();
-    if (auto* const catalogue = Services::InAppPurchaseListener::Instance())
+    if (auto* const catalogue = Game::InAppPurchaseListener::Instance())
         catalogue->OnInAppListenerInitialized.add({this, &ProfileContent::loadBundleItems});
 }
 
 void ProfileContent::onDisabled()
 {
-    if (auto* const catalogue = Services::InAppPurchaseListener::Instance())
+    if (auto* const catalogue = Game::InAppPurchaseListener::Instance())
         catalogue->OnInAppListenerInitialized.remove({this, &ProfileContent::loadBundleItems});
     Tab::onDisabled();
 }
@@ -112,10 +110,10 @@ void ProfileContent::OnTabOpen()
     const Engine::CancellationToken token = CTS().token();
     tellFailure(profitService->GetRentExtensions(token), token);
     tellFailure(playerService->GetCurrentPlayerProfile(token), token);
-    GetPlayerSummary();
-    GetRent();
+    getPlayerSummary();
+    getRent();
     tellFailure(playerService->GetSkills(token), token);
-    tellFailure(service<Services::IPortfolioService>()->GetPortfolio(token), token);
+    tellFailure(service<Game::IPortfolioService>()->GetPortfolio(token), token);
 }
 
 // ---- Showing ----
@@ -131,7 +129,7 @@ void ProfileContent::bindWidgets()
     bound += playerService->PlayerProfileModel().subscribe([&profile](const auto& model) { profile.Update(model); });
     bound += playerService->PlayerSummaryModel().subscribe([&summary](const auto& model) { summary.Update(model); });
     bound +=
-        Engine::present(service<Services::IPortfolioService>()->PortfolioModel())
+        Engine::present(service<Game::IPortfolioService>()->PortfolioModel())
             .subscribe([&profile](const auto& properties) { profile.NumberOfProperties = int(properties->size()); });
 
     bound += Engine::combineLatest(profile.PrimaryAvatarUrl.stream(), summary.Level.stream())
@@ -143,11 +141,11 @@ void ProfileContent::bindWidgets()
                      portfolioAmountText->setText(QStringLiteral("%1/%2").arg(known(count), known(capacity)));
                  });
     bound += rent.AvailableToCollect.subscribe(
-        [this](const auto& amount) { leftToTaken->setText(amount ? Amounts::cash(*amount) : UNKNOWN); });
+        [this](const auto& amount) { leftToTaken->setText(amount ? UI::Amounts::cash(*amount) : UNKNOWN); });
     bound += summary.PropertyValue.subscribe(
-        [this](const auto& value) { empireValueText->setText(value ? Amounts::cash(*value) : UNKNOWN); });
-    bound += profile.Name.subscribe([this](const QString& name) { profileName->setOutsideText(name); });
-    bound += profile.CountryCode.subscribe([this](const QString& code) { countryText->setOutsideText(code); });
+        [this](const auto& value) { empireValueText->setText(value ? UI::Amounts::cash(*value) : UNKNOWN); });
+    bound += profile.Name.subscribe([this](const QString& name) { profileName->SetOutsideText(name); });
+    bound += profile.CountryCode.subscribe([this](const QString& code) { countryText->SetOutsideText(code); });
 }
 
 void ProfileContent::showAvatar(const QString& url, int level)
@@ -164,7 +162,7 @@ void ProfileContent::showAvatar(const QString& url, int level)
 
 // ---- Loading ----
 
-Engine::Task<> ProfileContent::GetPlayerSummary()
+Engine::Task<> ProfileContent::getPlayerSummary()
 {
     const Engine::CancellationToken token = CTS().token();
     return tellFailure(measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_EMPIRE_VALUE,
@@ -172,7 +170,7 @@ Engine::Task<> ProfileContent::GetPlayerSummary()
                        token);
 }
 
-Engine::Task<> ProfileContent::GetRent()
+Engine::Task<> ProfileContent::getRent()
 {
     const Engine::CancellationToken token = CTS().token();
     return tellFailure(
@@ -182,52 +180,52 @@ Engine::Task<> ProfileContent::GetRent()
 // The answers fill the catalogue's own state.
 void ProfileContent::loadBundleItems()
 {
-    using Catalogue = Services::InAppPurchaseListener;
-    Catalogue::GetService<Services::InAppPurchase::IAPStarterPackService>()->GetBundleItems(CTS().token());
-    Catalogue::GetService<Services::InAppPurchase::IAPStoreService>()->GetBundleItems(CTS().token());
+    using Catalogue = Game::InAppPurchaseListener;
+    Catalogue::GetService<Game::IAPStarterPackService>()->GetBundleItems(CTS().token());
+    Catalogue::GetService<Game::IAPStoreService>()->GetBundleItems(CTS().token());
 }
 
 // ---- Buttons ----
 
-void ProfileContent::CollectRent()
+void ProfileContent::collectRent()
 {
     const RentAvailableToCollectViewModel& rent = profileView.RentAvailableToCollect;
-    const auto payload = std::make_shared<UI::Popups::CollectRentPayload>();
+    const auto payload = std::make_shared<Game::CollectRentPayload>();
     payload->CashToCollect = rent.AvailableToCollect.value().value_or(0);
     payload->LostCash = rent.Lost.value();
     payload->RecoveryCostCoins = rent.RecoveryCostCoins.value();
     payload->IsOpenedFromDashboard = true;
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::CollectRentPopup, payload);
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::CollectRentPopup, payload);
     // It has grown since the page asked for it, perhaps for hours. The popup follows.
     profitService->GetRent(CTS().token());
 }
 
-void ProfileContent::OpenProfile()
+void ProfileContent::openProfile()
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::DASHBOARD_PROFILE_CLICKED);
-    const auto* const screen = getAbove<ScreenCanvas>();
-    ScreensController::Instance()->OpenScreen(
-        UI::ScreenIdentifier::ProfileScreen,
-        std::make_shared<UI::Screens::Profile::ProfileScreenPayload>(
-            playerService->CurrentPlayerID(), UI::ScreenIdentifier(screen->Identifier()), screen->ScreenPayload()));
+    const auto* const screen = getAbove<UI::ScreenCanvas>();
+    UI::ScreensController::Instance()->OpenScreen(
+        Game::ScreenIdentifier::ProfileScreen,
+        std::make_shared<Game::ProfileScreenPayload>(
+            playerService->CurrentPlayerID(), Game::ScreenIdentifier(screen->Identifier()), screen->ScreenPayload()));
 }
 
 void ProfileContent::copyPlayerId()
 {
-    showToastOfKey(PLAYER_ID_COPY_TO_CLIPBOARD);
-    ClipboardExtension::CopyToClipboard(playerService->CurrentPlayerID());
+    UI::showToastOfKey(PLAYER_ID_COPY_TO_CLIPBOARD);
+    Platform::ClipboardExtension::CopyToClipboard(playerService->CurrentPlayerID());
 }
 
-void ProfileContent::OnPortfolioSkillOpened()
+void ProfileContent::onPortfolioSkillOpened()
 {
-    ScreensController* const navigator = ScreensController::Instance();
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
     if (!skill || !skillConfig)
-        qCritical("Failed to open Skill flyout due to params");
+        Engine::Log::error("Failed to open Skill flyout due to params");
     else if (skill->Level < skillConfig->Max)
-        navigator->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout,
-                                 std::make_shared<UI::Flyout::SkillFlyoutPayload>(*skill, *skillConfig));
+        navigator->EnqueueFlyout(Game::FlyoutIdentifier::SkillFlyout,
+                                 std::make_shared<Game::SkillFlyoutPayload>(*skill, *skillConfig));
     else
-        showTip(MAX_LEVEL_REACHED_KEY, {}, portfolioSkill, {TIP_SIZE, TIP_OFFSET});
+        UI::showTip(MAX_LEVEL_REACHED_KEY, {}, portfolioSkill, {TIP_SIZE, TIP_OFFSET});
 }
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -7,19 +7,19 @@
 #include "ui/avatars/player_avatar.h"
 #include "ui/tabs/tab.h"
 
-namespace Services {
+namespace Game {
 class IPlayerService;
 class IProfitService;
-}  // namespace Services
+}  // namespace Game
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 // The home tab: who the player is, what the empire is worth, and the rent that waits. Every opening loads all of it
 // anew.
-class ProfileContent : public UI::TabsGroup::Tab {
+class ProfileContent : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, profileImage)
+    LAYOUT_PART(UI::PlayerAvatar, profileImage)
     LAYOUT_PART(UI::EmojiExtendedText, profileName)
     LAYOUT_PART(UI::ExtendedText, countryText)
     LAYOUT_PART(UI::ExtendedText, empireValueText)
@@ -52,22 +52,22 @@ private:
     void bindWidgets();
     void showAvatar(const QString& url, int level);
 
-    Engine::Task<> GetPlayerSummary();
-    Engine::Task<> GetRent();
+    Engine::Task<> getPlayerSummary();
+    Engine::Task<> getRent();
     void loadBundleItems();
 
-    void CollectRent();
-    void OpenProfile();
+    void collectRent();
+    void openProfile();
     void copyPlayerId();
-    void OnPortfolioSkillOpened();
+    void onPortfolioSkillOpened();
 
-    Services::IPlayerService* playerService = nullptr;
-    Services::IProfitService* profitService = nullptr;
+    Game::IPlayerService* playerService = nullptr;
+    Game::IProfitService* profitService = nullptr;
     ProfileViewModel profileView;
     QString currentUrl;
     QString shownPlayer;  // the last one's id
-    std::optional<Models::Skills::Skill> skill;
-    std::optional<Models::Configs::SkillConfig> skillConfig;
+    std::optional<Game::Skill> skill;
+    std::optional<Core::SkillConfig> skillConfig;
 };
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -1,8 +1,8 @@
 #include "dashboard/home/profile_view_model.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
-void PlayerProfileViewModel::Update(const Models::Profile::PlayerProfile& profile)
+void PlayerProfileViewModel::Update(const Game::Profile::PlayerProfile& profile)
 {
     PrimaryAvatarUrl = profile.PrimaryAvatarUrl();
     Name = profile.Name;
@@ -10,13 +10,13 @@ void PlayerProfileViewModel::Update(const Models::Profile::PlayerProfile& profil
     PortfolioCapacity = profile.PortfolioCapacity;
 }
 
-void PlayerSummaryViewModel::Update(const Models::Summary::PlayerSummary& summary)
+void PlayerSummaryViewModel::Update(const Game::PlayerSummary& summary)
 {
     PropertyValue = summary.PropertyValue;
     Level = summary.Level;
 }
 
-void RentAvailableToCollectViewModel::Update(const Models::Profit::RentAvailableToCollect& rent)
+void RentAvailableToCollectViewModel::Update(const Game::Profit::RentAvailableToCollect& rent)
 {
     Lost = rent.Lost;
     RecoveryCostCoins = rent.RecoveryCostCoins.value_or(0);
@@ -34,4 +34,4 @@ void ProfileViewModel::Clear()
     RentAvailableToCollect.AvailableToCollect = std::nullopt;
 }
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

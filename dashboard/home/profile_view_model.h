@@ -5,7 +5,7 @@
 #include "game/navigation/view_model.h"
 #include "game/portfolio/rent_models.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 struct PlayerProfileViewModel {
     Engine::Property<QString> PrimaryAvatarUrl;
@@ -14,14 +14,14 @@ struct PlayerProfileViewModel {
     Engine::Property<std::optional<int>> NumberOfProperties{std::nullopt};  // follows the portfolio, not the profile
     Engine::Property<std::optional<int>> PortfolioCapacity{std::nullopt};
 
-    void Update(const Models::Profile::PlayerProfile& profile);
+    void Update(const Game::Profile::PlayerProfile& profile);
 };
 
 struct PlayerSummaryViewModel {
     Engine::Property<std::optional<Engine::BigInteger>> PropertyValue{std::nullopt};
     Engine::Property<int> Level;
 
-    void Update(const Models::Summary::PlayerSummary& summary);
+    void Update(const Game::PlayerSummary& summary);
 };
 
 struct RentAvailableToCollectViewModel {
@@ -29,12 +29,12 @@ struct RentAvailableToCollectViewModel {
     Engine::Property<Engine::BigInteger> Lost;
     Engine::Property<qint32> RecoveryCostCoins{0};
 
-    void Update(const Models::Profit::RentAvailableToCollect& rent);
+    void Update(const Game::Profit::RentAvailableToCollect& rent);
 };
 
 // What the home tab shows. It outlives an opening, so the next one begins with the last values. A number is nothing
 // until the backend has told it.
-struct ProfileViewModel : ViewModel {
+struct ProfileViewModel : Game::ViewModel {
     PlayerProfileViewModel PlayerProfile;
     PlayerSummaryViewModel PlayerSummary;
     RentAvailableToCollectViewModel RentAvailableToCollect;
@@ -43,4 +43,4 @@ struct ProfileViewModel : ViewModel {
     void Clear();
 };
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -5,38 +5,38 @@
 #include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 void QuestContent::onCreated()
 {
     Behaviour::onCreated();
     for (Engine::Button* button : {questMenuButton, questMenuBackground})
-        button->onClick.add({this, &QuestContent::OnQuestMenuOpened});
-    SetSize(false);
+        button->onClick.add({this, &QuestContent::onQuestMenuOpened});
+    setSize(false);
 }
 
 void QuestContent::onEnabled()
 {
     Behaviour::onEnabled();
-    offered.follow(this, {this, &QuestContent::show});
+    offered.Follow(this, {this, &QuestContent::show});
 }
 
 void QuestContent::show()
 {
-    titleText->SetKey(offered.areForBeginners() ? BEGINNER_TASKS : CHALLENGES_TITLE);
-    SetSize(offered.areAny());
+    titleText->SetKey(offered.AreForBeginners() ? BEGINNER_TASKS : CHALLENGES_TITLE);
+    setSize(offered.AreAny());
 }
 
-void QuestContent::SetSize(bool shown)
+void QuestContent::setSize(bool shown)
 {
     content->setActive(shown);
     get<Engine::LayoutElement>()->setIgnoreLayout(!shown);
 }
 
-void QuestContent::OnQuestMenuOpened()
+void QuestContent::onQuestMenuOpened()
 {
-    offered.open(GameServices::AnalyticsLogger::Events::TASKS_FROM_DASHBOARD,
-                 std::make_shared<Quests::QuestsScreenPayload>(UI::ScreenIdentifier::DashboardScreen));
+    offered.Open(Platform::AnalyticsLogger::Events::TASKS_FROM_DASHBOARD,
+                 std::make_shared<Game::QuestsScreenPayload>(Game::ScreenIdentifier::DashboardScreen));
 }
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -4,7 +4,7 @@
 #include "engine/ui/input/button.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 // The box that leads to the beginner quest until its prize is claimed, and to the challenges after that. Without either
 // it takes no room.
@@ -12,7 +12,7 @@ class QuestContent : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, content)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, titleText)
     LAYOUT_PART(Engine::Button, questMenuButton)
     LAYOUT_PART(Engine::Button, questMenuBackground)
 
@@ -28,10 +28,10 @@ protected:
 
 private:
     void show();
-    void SetSize(bool shown);
-    void OnQuestMenuOpened();
+    void setSize(bool shown);
+    void onQuestMenuOpened();
 
-    OfferedTasks offered;
+    Account::OfferedTasks offered;
 };
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -8,16 +8,16 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 void BannerContent::onCreated()
 {
     Behaviour::onCreated();
-    actionButton->onClick.add({this, &BannerContent::HandleClick});
+    actionButton->onClick.add({this, &BannerContent::handleClick});
     connect(this, &QQuickItem::widthChanged, this,
             [this] { get<Engine::LayoutElement>()->setPreferredHeight(width() / 4); });
     setActive(false);
-    service<Services::IBannersService>()
+    service<Game::IBannersService>()
         ->Banner()
         .subscribe([this](const auto& banner) { ShowBanner(banner); })
         .until(this);
@@ -36,7 +36,7 @@ void BannerContent::onDisabled()
     Behaviour::onDisabled();
 }
 
-void BannerContent::ShowBanner(const std::optional<Models::Banners::DashboardBanner>& banner)
+void BannerContent::ShowBanner(const std::optional<Game::DashboardBanner>& banner)
 {
     const bool isSame = banner && currentBanner && banner->UUID == currentBanner->UUID;
     currentBanner = banner;
@@ -59,19 +59,19 @@ void BannerContent::loadPicture()
         bannerImage->Load(currentBanner->BannerImageUrl, CTS.token());
 }
 
-void BannerContent::HandleClick()
+void BannerContent::handleClick()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     if (!currentBanner)
         return;
-    const Models::Banners::DashboardBanner banner = *currentBanner;
+    const Game::DashboardBanner banner = *currentBanner;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BANNER_CLICKED,
                               {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
     if (banner.HasPopUp())
-        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoSplashPopUp,
-                                                    std::make_shared<UI::Popups::InfoSplashPayload>(banner));
+        UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::InfoSplashPopUp,
+                                                        std::make_shared<Game::InfoSplashPayload>(banner));
     else
-        service<Services::IBannersService>()->HandleClick(banner);
+        service<Game::IBannersService>()->HandleClick(banner);
 }
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

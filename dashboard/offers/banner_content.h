@@ -5,21 +5,21 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/pictures/remote_picture.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // The strip of the current banner, four times as wide as high; hidden without one. It needs a LayoutElement.
 class BannerContent : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::RemotePicture, bannerImage)
+    LAYOUT_PART(UI::RemotePicture, bannerImage)
     LAYOUT_PART(Engine::Behaviour, bannerTextContainer)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, bannerText)
+    LAYOUT_PART(UI::TranslatableText, bannerText)
     LAYOUT_PART(Engine::Button, actionButton)
 
 public:
     using Behaviour::Behaviour;
 
-    void ShowBanner(const std::optional<Models::Banners::DashboardBanner>& banner);
+    void ShowBanner(const std::optional<Game::DashboardBanner>& banner);
 
 protected:
     void onCreated() override;
@@ -28,10 +28,10 @@ protected:
 
 private:
     void loadPicture();
-    void HandleClick();
+    void handleClick();
 
-    std::optional<Models::Banners::DashboardBanner> currentBanner;
+    std::optional<Game::DashboardBanner> currentBanner;
     Engine::CancellationSource CTS{this};
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

@@ -2,43 +2,41 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/offers/price_poll.h"
+#include "engine/text/logging.h"
 #include "game/bank/banners_service.h"
 #include "game/bank/iap_banners_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 namespace {
 
-Services::InAppPurchase::IAPBannersService* bannerShop()
-{
-    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPBannersService>();
-}
+Game::IAPBannersService* bannerShop() { return Game::InAppPurchaseListener::GetService<Game::IAPBannersService>(); }
 
 }  // namespace
 
-int InfoSplashPopUp::Identifier() const { return UI::PopupIdentifier::InfoSplashPopUp; }
+int InfoSplashPopUp::Identifier() const { return Game::PopupIdentifier::InfoSplashPopUp; }
 
 void InfoSplashPopUp::onCreated()
 {
     Popup::onCreated();
     closeButton->onClick.add([this] { Close(); });
-    actionButton->onClick.add({this, &InfoSplashPopUp::PerformAction});
+    actionButton->onClick.add({this, &InfoSplashPopUp::performAction});
 }
 
-void InfoSplashPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void InfoSplashPopUp::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = payloadAs<Payload>(payload);
+    const auto given = Game::payloadAs<Payload>(payload);
     if (!given || !given->Banner) {
-        qCritical("Failed to instantiate a InfoSplashPopUp due to data is null");
+        Engine::Log::error("Failed to instantiate a InfoSplashPopUp due to data is null");
         Close();
         return;
     }
     banner = *given->Banner;
-    service<Services::IBannersService>()->MarkPopUpAsSeen(banner);
+    service<Game::IBannersService>()->MarkPopUpAsSeen(banner);
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_SCREEN,
                               {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
 
@@ -52,7 +50,7 @@ void InfoSplashPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrde
                 buyButton->Init(
                     product, [this] { bannerShop()->Purchase(banner); }, bannerShop()->OnPendingPurchase());
             });
-        bannerShop()->OnPurchased.add({this, &InfoSplashPopUp::OnPurchased});
+        bannerShop()->OnPurchased.add({this, &InfoSplashPopUp::onPurchased});
     } else if (!banner.ButtonText.isEmpty()) {
         actionButtonText->SetKey(banner.ButtonText);
     }
@@ -63,25 +61,25 @@ void InfoSplashPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrde
     splashImage->Load(banner.PromoBitmapUrl, CTS().token());
 }
 
-void InfoSplashPopUp::PerformAction()
+void InfoSplashPopUp::performAction()
 {
     actionButton->setInteractable(false);
     Close();
-    service<Services::IBannersService>()->HandleClick(banner);
+    service<Game::IBannersService>()->HandleClick(banner);
 }
 
 // Also when it arrives late: nobody should buy it twice.
-void InfoSplashPopUp::OnPurchased(const Models::Bank::BoughtBundle& bought)
+void InfoSplashPopUp::onPurchased(const Game::BoughtBundle& bought)
 {
     if (banner.Bundle && bought.ID == banner.Bundle->ID)
         Close();
 }
 
 // The banner that was seen drops out, and the next one moves up.
-void InfoSplashPopUp::OnPopupClosed()
+void InfoSplashPopUp::onPopupClosed()
 {
-    Popup::OnPopupClosed();
-    service<Services::IBannersService>()->GetBanners();
+    Popup::onPopupClosed();
+    service<Game::IBannersService>()->GetBanners();
 }
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

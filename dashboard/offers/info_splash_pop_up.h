@@ -7,36 +7,36 @@
 #include "ui/navigation/popup/popup.h"
 #include "ui/pictures/remote_picture.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 
 // A banner's large picture with its action, or with the price of what it sells. Opening it uses the banner up.
-class InfoSplashPopUp : public UI::Widget::Popup {
+class InfoSplashPopUp : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::RemotePicture, splashImage)
+    LAYOUT_PART(UI::RemotePicture, splashImage)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Button, actionButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, actionButtonText)
-    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, buyButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, captionText)
+    LAYOUT_PART(UI::TranslatableText, actionButtonText)
+    LAYOUT_PART(UI::ProductPurchaseButton, buyButton)
+    LAYOUT_PART(UI::TranslatableText, captionText)
 
 public:
-    using Payload = InfoSplashPayload;
+    using Payload = Game::InfoSplashPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
-    void OnPopupClosed() override;
+    void onPopupClosed() override;
 
 private:
-    void PerformAction();
-    void OnPurchased(const Models::Bank::BoughtBundle& bought);
+    void performAction();
+    void onPurchased(const Game::BoughtBundle& bought);
 
-    Models::Banners::DashboardBanner banner;
+    Game::DashboardBanner banner;
     Engine::Slot timerDisposable;
 };
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

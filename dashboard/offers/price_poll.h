@@ -1,8 +1,9 @@
 #pragma once
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "platform/store/product.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 
 // Hands over a product with a price: at once when the catalogue has it, else as soon as it has, asking every second
 // while the popup is shown. `complaint` is logged once.
@@ -19,7 +20,7 @@ void whenPriced(const Engine::Owner* popup, Engine::Slot& poll, const char* comp
     poll.clear();
     if (offer())
         return;
-    qCritical("%s", complaint);
+    Engine::Log::error(complaint);
     poll = Engine::timer(1)
                .subscribe([offer, &poll](qint64) {
                    if (offer())
@@ -28,4 +29,4 @@ void whenPriced(const Engine::Owner* popup, Engine::Slot& poll, const char* comp
                .untilHidden(popup);
 }
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

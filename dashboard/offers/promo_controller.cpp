@@ -7,12 +7,12 @@
 #include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 void PromoController::onCreated()
 {
     Behaviour::onCreated();
-    specialOfferButton->onClick.add({this, &PromoController::OpenPromoPopUp});
+    specialOfferButton->onClick.add({this, &PromoController::openPromoPopUp});
 }
 
 void PromoController::onEnabled()
@@ -20,10 +20,7 @@ void PromoController::onEnabled()
     Behaviour::onEnabled();
     CTS = Engine::CancellationSource(this);
     show(std::nullopt);
-    service<Services::IPromoService>()
-        ->Offer()
-        .subscribe([this](const auto& current) { show(current); })
-        .untilHidden(this);
+    service<Game::IPromoService>()->Offer().subscribe([this](const auto& current) { show(current); }).untilHidden(this);
 }
 
 void PromoController::onDisabled()
@@ -32,25 +29,25 @@ void PromoController::onDisabled()
     Behaviour::onDisabled();
 }
 
-void PromoController::show(const std::optional<Models::SpecialOffers::PromoOffer>& current)
+void PromoController::show(const std::optional<Game::PromoOffer>& current)
 {
     offer = current;
     promoButton->setActive(offer.has_value());
     propertiesButton->setActive(!offer);
-    countdown.stop();
+    countdown.Stop();
     if (!offer)
         return;
     icon->Load(offer->IconURL, CTS.token());
     // At its end the service withdraws it.
-    if (const auto end = service<Services::IPromoService>()->OfferEnd())
-        countdown.start(this, *end, {.label = timerLabel});
+    if (const auto end = service<Game::IPromoService>()->OfferEnd())
+        countdown.Start(this, *end, {.label = timerLabel});
 }
 
-void PromoController::OpenPromoPopUp()
+void PromoController::openPromoPopUp()
 {
-    PromoEvents::opened(*offer, QLatin1String("from_dashboard"));
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::PromoOfferPopUp,
-                                                std::make_shared<UI::Popups::PromoPopUpPayload>(offer));
+    Game::PromoEvents::opened(*offer, QLatin1String("from_dashboard"));
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::PromoOfferPopUp,
+                                                    std::make_shared<Game::PromoPopUpPayload>(offer));
 }
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

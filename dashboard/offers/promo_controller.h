@@ -6,7 +6,7 @@
 #include "ui/pictures/remote_picture.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Dashboard::Profile {
+namespace Dashboard {
 
 // While a promotion is current it stands in the place of the properties button, with its icon and the time left.
 class PromoController : public Engine::Behaviour {
@@ -15,7 +15,7 @@ class PromoController : public Engine::Behaviour {
     LAYOUT_PART(Engine::Button, specialOfferButton)
     LAYOUT_PART(Engine::Behaviour, promoButton)
     LAYOUT_PART(Engine::Behaviour, propertiesButton)
-    LAYOUT_PART(UI::Widget::RemotePicture, icon)
+    LAYOUT_PART(UI::RemotePicture, icon)
     LAYOUT_PART(UI::ExtendedText, timerLabel)
 
 public:
@@ -27,12 +27,12 @@ protected:
     void onDisabled() override;
 
 private:
-    void show(const std::optional<Models::SpecialOffers::PromoOffer>& current);
-    void OpenPromoPopUp();
+    void show(const std::optional<Game::PromoOffer>& current);
+    void openPromoPopUp();
 
-    std::optional<Models::SpecialOffers::PromoOffer> offer;
+    std::optional<Game::PromoOffer> offer;
     Engine::CancellationSource CTS{this};
     UI::Countdown countdown;
 };
 
-}  // namespace UI::Screens::Dashboard::Profile
+}  // namespace Dashboard

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/offers/price_poll.h"
+#include "engine/text/logging.h"
 #include "game/bank/iap_promo_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/promo_service.h"
@@ -9,30 +10,27 @@
 #include "ui/text/amounts.h"
 #include "ui/text/skill_name.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 namespace {
 
-Services::InAppPurchase::IAPPromoService* promoShop()
-{
-    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPPromoService>();
-}
+Game::IAPPromoService* promoShop() { return Game::InAppPurchaseListener::GetService<Game::IAPPromoService>(); }
 
 // What the price buys.
-QString rewardsOf(const Models::SpecialOffers::PromoOffer& offer)
+QString rewardsOf(const Game::PromoOffer& offer)
 {
     QStringList amounts;
     if (offer.RewardCoins > 0)
-        amounts += Signs::IconCoins + Amounts::grouped(offer.RewardCoins);
+        amounts += UI::StringUtils::IconCoins + UI::Amounts::grouped(offer.RewardCoins);
     if (offer.RewardCash > 0)
-        amounts += Amounts::cash(offer.RewardCash);
+        amounts += UI::Amounts::cash(offer.RewardCash);
     if (!offer.RewardSkills.isEmpty())
-        amounts += skillName(offer.RewardSkills);
+        amounts += UI::skillName(offer.RewardSkills);
     return amounts.join(QLatin1String(" + "));
 }
 
 }  // namespace
 
-int PromoPopUp::Identifier() const { return UI::PopupIdentifier::PromoOfferPopUp; }
+int PromoPopUp::Identifier() const { return Game::PopupIdentifier::PromoOfferPopUp; }
 
 void PromoPopUp::onCreated()
 {
@@ -40,17 +38,17 @@ void PromoPopUp::onCreated()
     closeButton->onClick.add([this] { Close(); });
 }
 
-void PromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void PromoPopUp::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = payloadAs<Payload>(payload);
+    const auto given = Game::payloadAs<Payload>(payload);
     if (!given || !given->PromoOffer) {
-        qCritical("Failed to instantiate a PromoPopUp due to data is null");
+        Engine::Log::error("Failed to instantiate a PromoPopUp due to data is null");
         Close();
         return;
     }
     offer = *given->PromoOffer;
-    service<Services::IPromoService>()->MarkOfferAsSeen(offer);
+    service<Game::IPromoService>()->MarkOfferAsSeen(offer);
     rewardsText->setText(rewardsOf(offer));
     promoOfferImage->Load(offer.PromoBitmapUrl, CTS().token());
     whenPriced(
@@ -60,20 +58,20 @@ void PromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
             buyButton->Init(
                 product, [this] { promoShop()->Purchase(offer); }, promoShop()->OnPendingPurchase());
         });
-    promoShop()->OnPurchased.add({this, &PromoPopUp::OnPurchased});
+    promoShop()->OnPurchased.add({this, &PromoPopUp::onPurchased});
 }
 
 // Also when it arrives late: nobody should buy it twice.
-void PromoPopUp::OnPurchased(const Models::Bank::BoughtBundle& bought)
+void PromoPopUp::onPurchased(const Game::BoughtBundle& bought)
 {
     if (bought.ID == offer.ID)
         Close();
 }
 
-void PromoPopUp::OnPopupClosed()
+void PromoPopUp::onPopupClosed()
 {
-    Popup::OnPopupClosed();
-    service<Services::IPromoService>()->ReloadCurrentOffer();
+    Popup::onPopupClosed();
+    service<Game::IPromoService>()->ReloadCurrentOffer();
 }
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

@@ -6,33 +6,33 @@
 #include "ui/navigation/popup/popup.h"
 #include "ui/pictures/remote_picture.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 
 // A promotion's picture with its price. Opening marks it as seen; closing lets the service choose anew.
-class PromoPopUp : public UI::Widget::Popup {
+class PromoPopUp : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::RemotePicture, promoOfferImage)
+    LAYOUT_PART(UI::RemotePicture, promoOfferImage)
     LAYOUT_PART(Engine::Button, closeButton)
-    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, buyButton)
+    LAYOUT_PART(UI::ProductPurchaseButton, buyButton)
     LAYOUT_PART(UI::ExtendedText, rewardsText)
 
 public:
-    using Payload = PromoPopUpPayload;
+    using Payload = Game::PromoPopUpPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
-    void OnPopupClosed() override;
+    void onPopupClosed() override;
 
 private:
-    void OnPurchased(const Models::Bank::BoughtBundle& bought);
+    void onPurchased(const Game::BoughtBundle& bought);
 
-    Models::SpecialOffers::PromoOffer offer;
+    Game::PromoOffer offer;
     Engine::Slot timerDisposable;
 };
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

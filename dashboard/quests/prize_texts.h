@@ -4,12 +4,12 @@
 #include "ui/text/extended_text.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
-inline void showPrize(const Models::Quests::Prize& prize, UI::ExtendedText* coins, UI::ExtendedText* cash)
+inline void showPrize(const Game::Prize& prize, UI::ExtendedText* coins, UI::ExtendedText* cash)
 {
-    coins->setText(Signs::IconCoins + u' ' + QString::number(prize.Coin));
-    cash->setText(Signs::IconCash + u' ' + Amounts::brief(prize.Cash));
+    coins->setText(UI::StringUtils::IconCoins + u' ' + QString::number(prize.Coin));
+    cash->setText(UI::StringUtils::IconCash + u' ' + UI::Amounts::brief(prize.Cash));
 }
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

@@ -1,5 +1,6 @@
 #include "dashboard/quests/quest_item.h"
 
+#include "engine/text/logging.h"
 #include "game/bank/transaction_payload.h"
 #include "game/dashboard/quest_popup_payloads.h"
 #include "game/map/map_screen_payload.h"
@@ -8,39 +9,38 @@
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 namespace {
 
-void goToQuest(::Config::QuestType type)
+void goToQuest(Core::QuestType type)
 {
-    using ::Config::QuestType;
-    ScreensController* const navigator = ScreensController::Instance();
-    const auto openMap = [navigator](Map::FocusTarget focus) {
-        navigator->OpenScreen(ScreenIdentifier::MapScreen,
-                              std::make_shared<Map::MapScreenPayload>(Map::MapContext::None, focus));
+    using Core::QuestType;
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
+    const auto openMap = [navigator](Game::FocusTarget focus) {
+        navigator->OpenScreen(Game::ScreenIdentifier::MapScreen,
+                              std::make_shared<Game::MapScreenPayload>(Game::MapContext::None, focus));
     };
     switch (type) {
     case QuestType::NearBuyProperty:
     case QuestType::CollectCase:
-        return openMap(Map::FocusTarget::Player);
+        return openMap(Game::FocusTarget::Player);
     case QuestType::AgentBuyProperty:
-        return openMap(Map::FocusTarget::Agent);
+        return openMap(Game::FocusTarget::Agent);
     case QuestType::CollectIncome:
-        navigator->OpenScreen(ScreenIdentifier::DashboardScreen);
+        navigator->OpenScreen(Game::ScreenIdentifier::DashboardScreen);
         return;
     case QuestType::RefillCash:
-        navigator->EnqueueFlyout(
-            FlyoutIdentifier::TransactionFlyout,
-            std::make_shared<UI::Flyout::TransactionFlyoutPayload>(UI::Flyout::TransactionType::CASHREFILL));
+        navigator->EnqueueFlyout(Game::FlyoutIdentifier::TransactionFlyout,
+                                 std::make_shared<Game::TransactionFlyoutPayload>(Game::TransactionType::CASHREFILL));
         return;
     case QuestType::UseBoost:
-        navigator->EnqueueFlyout(FlyoutIdentifier::BoostFlyout);
+        navigator->EnqueueFlyout(Game::FlyoutIdentifier::BoostFlyout);
         return;
     case QuestType::WatchAdsToEarnCoins:
-        navigator->EnqueueFlyout(FlyoutIdentifier::BankFlyout, {}, true);
+        navigator->EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout, {}, true);
         return;
     }
-    qCritical("No action for quest type: %d", int(type));
+    Engine::Log::error("No action for quest type: {0}", int(type));
 }
 
 }  // namespace
@@ -48,21 +48,21 @@ void goToQuest(::Config::QuestType type)
 void QuestItem::Initialize(const Payload& given)
 {
     payload = given;
-    button->onClick.add({this, &QuestItem::OnQuestOpened});
+    button->onClick.add({this, &QuestItem::onQuestOpened});
     isDoneToggle->setChecked(payload.Value > 0);
     nameText->SetKey(payload.Config.NameKey);
     image->LoadSprite(payload.Config.Icon);
 }
 
-void QuestItem::OnQuestOpened()
+void QuestItem::onQuestOpened()
 {
     if (payload.Value != QUEST_NOT_FINISHED)
         return;
-    const auto task = std::make_shared<UI::Popups::QuestItemPayload>();
+    const auto task = std::make_shared<Game::QuestItemPayload>();
     task->Config = payload.Config;
     task->GoToCallback = [type = payload.Config.Type] { goToQuest(type); };
     task->AnalyticsTaskName = payload.AnalyticsTaskName;
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::QuestItemPopup, task);
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::QuestItemPopup, task);
 }
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

@@ -6,20 +6,20 @@
 #include "engine/ui/input/toggle.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
 // One task of the beginner quest. Until it has been done once, a tap explains it. Its layout is QuestRow.
 class QuestItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, image)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, nameText)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, image)
+    LAYOUT_PART(UI::TranslatableText, nameText)
     LAYOUT_PART(Engine::Toggle, isDoneToggle)
     LAYOUT_PART(Engine::Button, button)
 
 public:
     struct Payload {
-        ::Config::QuestsConfig::QuestConfig Config;
+        Core::QuestsConfig::QuestConfig Config;
         int Value = 0;  // how often it was done
         QString AnalyticsTaskName;
     };
@@ -31,9 +31,9 @@ public:
     void Initialize(const Payload& given);
 
 private:
-    void OnQuestOpened();
+    void onQuestOpened();
 
     Payload payload;
 };
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

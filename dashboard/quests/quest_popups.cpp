@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/quests/prize_texts.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -9,26 +10,26 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 
-int QuestItemPopup::Identifier() const { return UI::PopupIdentifier::QuestItemPopup; }
+int QuestItemPopup::Identifier() const { return Game::PopupIdentifier::QuestItemPopup; }
 
-void QuestItemPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void QuestItemPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    task = payloadAs<Payload>(payload);
+    task = Game::payloadAs<Payload>(payload);
     if (!task) {
-        qCritical("No payload!");
+        Engine::Log::error("No payload!");
         return Close();
     }
     closeButton->onClick.add([this] { Close(); });
-    goToButton->onClick.add({this, &QuestItemPopup::OnGoToUsed});
-    SetUI();
+    goToButton->onClick.add({this, &QuestItemPopup::onGoToUsed});
+    setUI();
 }
 
-void QuestItemPopup::SetUI()
+void QuestItemPopup::setUI()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     background->LoadSprite(task->Config.Background);
     icon->LoadSprite(task->Config.Icon);
     infoText->SetKey(task->Config.InfoKey);
@@ -39,9 +40,9 @@ void QuestItemPopup::SetUI()
                                   {{AnalyticsLogger::EventParams::TASK_NAME, task->AnalyticsTaskName}});
 }
 
-void QuestItemPopup::OnGoToUsed()
+void QuestItemPopup::onGoToUsed()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::GO_TO_TASK,
                               {{AnalyticsLogger::EventParams::TASK_NAME, task->AnalyticsTaskName}});
     Close();
@@ -49,36 +50,36 @@ void QuestItemPopup::OnGoToUsed()
         task->GoToCallback();
 }
 
-int QuestRewardPopup::Identifier() const { return UI::PopupIdentifier::QuestRewardPopup; }
+int QuestRewardPopup::Identifier() const { return Game::PopupIdentifier::QuestRewardPopup; }
 
-void QuestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void QuestRewardPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = payloadAs<Payload>(payload);
+    const auto given = Game::payloadAs<Payload>(payload);
     if (!given) {
-        qCritical("No payload!");
+        Engine::Log::error("No payload!");
         return Close();
     }
-    claimButton->onClick.add([this] { ClaimQuestReward(); });
-    Screens::Quests::showPrize(given->Prize, coinsText, cashText);
+    claimButton->onClick.add([this] { claimQuestReward(); });
+    showPrize(given->Prize, coinsText, cashText);
 }
 
-Engine::Task<> QuestRewardPopup::ClaimQuestReward()
+Engine::Task<> QuestRewardPopup::claimQuestReward()
 {
-    using GameServices::AnalyticsLogger;
-    const UI::Buttons::BusyButton busy(claimButton);
-    const auto answer = co_await service<Services::IQuestsService>()->PostClaimPrize(CTS().token());
+    using Platform::AnalyticsLogger;
+    const UI::BusyButton busy(claimButton);
+    const auto answer = co_await service<Game::IQuestsService>()->PostClaimPrize(CTS().token());
     if (answer.HasNoErrors()) {
         const auto& prize = answer.Content;
         AnalyticsLogger::LogEvent(
             AnalyticsLogger::Events::ALL_TASKS_COMPLETED,
             {{AnalyticsLogger::EventParams::CASH, prize ? std::optional(prize->Cash) : std::nullopt},
              {AnalyticsLogger::EventParams::COINS, prize ? std::optional(prize->Coin) : std::nullopt}});
-        service<Services::IPlayerService>()->UpdateBalance({});
+        service<Game::IPlayerService>()->UpdateBalance({});
     } else {
-        showFailure(answer.Error);
+        UI::showFailure(answer.Error);
     }
     Close();
 }
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

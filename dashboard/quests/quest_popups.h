@@ -7,36 +7,36 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 
 // Explains a task of the beginner quest, and leads to where it is done.
-class QuestItemPopup : public UI::Widget::Popup {
+class QuestItemPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, icon)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, hintText)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, background)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, icon)
+    LAYOUT_PART(UI::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, infoText)
+    LAYOUT_PART(UI::TranslatableText, hintText)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Button, goToButton)
 
 public:
-    using Payload = QuestItemPayload;
+    using Payload = Game::QuestItemPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    void SetUI();
-    void OnGoToUsed();
+    void setUI();
+    void onGoToUsed();
 
     std::shared_ptr<Payload> task;
 };
 
 // The prize of the beginner quest. Claiming it is the only way out.
-class QuestRewardPopup : public UI::Widget::Popup {
+class QuestRewardPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, cashText)
@@ -44,14 +44,14 @@ class QuestRewardPopup : public UI::Widget::Popup {
     LAYOUT_PART(Engine::Button, claimButton)
 
 public:
-    using Payload = QuestRewardPayload;
+    using Payload = Game::QuestRewardPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    Engine::Task<> ClaimQuestReward();
+    Engine::Task<> claimQuestReward();
 };
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "dashboard/quests/prize_texts.h"
 #include "engine/object/scene.h"
+#include "engine/text/logging.h"
 #include "game/account/quests_service.h"
 #include "game/dashboard/quest_popup_payloads.h"
 #include "game/navigation/popup_identifiers.h"
@@ -10,11 +11,11 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 namespace {
 
-using ::Config::QuestType;
-using Models::Quests::TaskCounts;
+using Core::QuestType;
+using Game::TaskCounts;
 
 // The rows, in their order.
 constexpr std::pair<QuestType, qint32 TaskCounts::*> BEGINNER_TASKS[] = {
@@ -37,25 +38,25 @@ qint64 sumOf(const TaskCounts& counts)
 
 QString analyticsNameOf(QuestType type)
 {
-    return ::Config::QuestsConfig::EventParamTaskName().value(type, QStringLiteral("unknown"));
+    return Core::QuestsConfig::EventParamTaskName().value(type, QStringLiteral("unknown"));
 }
 
 }  // namespace
 
-int QuestsScreenCanvas::Identifier() const { return UI::ScreenIdentifier::QuestsScreen; }
+int QuestsScreenCanvas::Identifier() const { return Game::ScreenIdentifier::QuestsScreen; }
 
-void QuestsScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
+void QuestsScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
-    if (const auto wayBack = payloadAs<Payload>(given))
+    if (const auto wayBack = Game::payloadAs<Payload>(given))
         payload = *wayBack;
-    exitButton->onClick.add({this, &QuestsScreenCanvas::ExitScreen});
+    exitButton->onClick.add({this, &QuestsScreenCanvas::exitScreen});
     open();
 }
 
 Engine::Task<> QuestsScreenCanvas::load()
 {
-    std::ignore = co_await service<Services::IQuestsService>()->GetBeginnerTasks(CTS().token());
+    std::ignore = co_await service<Game::IQuestsService>()->GetBeginnerTasks(CTS().token());
 }
 
 Engine::Task<> QuestsScreenCanvas::open()
@@ -63,10 +64,7 @@ Engine::Task<> QuestsScreenCanvas::open()
     const Engine::CancellationToken token = CTS().token();
     shown.reset();
     isFresh = false;
-    service<Services::IQuestsService>()
-        ->Quests()
-        .subscribe([this](const auto& task) { SetUI(task); })
-        .untilHidden(this);
+    service<Game::IQuestsService>()->Quests().subscribe([this](const auto& task) { setUI(task); }).untilHidden(this);
     if (!shown)
         showOnly(loader);
     co_await load();
@@ -77,7 +75,7 @@ Engine::Task<> QuestsScreenCanvas::open()
         announce();
     } else {
         showOnly(loadFailed);
-        loadFailed->show([this] { return load(); });
+        loadFailed->Show([this] { return load(); });
     }
 }
 
@@ -87,9 +85,9 @@ void QuestsScreenCanvas::showOnly(const Engine::Behaviour* part)
         one->setActive(one == part);
 }
 
-void QuestsScreenCanvas::SetUI(const Models::Quests::BeginnerTask& task)
+void QuestsScreenCanvas::setUI(const Game::BeginnerTask& task)
 {
-    Clear();
+    clear();
     shown = task;
     showOnly(task.Beginner ? body : emptyPage);
     if (!task.Beginner)
@@ -100,7 +98,7 @@ void QuestsScreenCanvas::SetUI(const Models::Quests::BeginnerTask& task)
     progressSlider->setValue(target > 0 ? double(reached) / double(target) : 1);
     showPrize(quest.Prize, coinPrizeText, cashPrizeText);
     for (const auto& [type, count] : BEGINNER_TASKS)
-        SpawnQuest(type, state.*count);
+        spawnQuest(type, state.*count);
     if (isFresh)
         announce();
 }
@@ -111,17 +109,17 @@ void QuestsScreenCanvas::announce()
         return;
     const auto& [quest, state] = *shown->Beginner;
     if (sumOf(state) >= sumOf(quest) && state.Finished && !state.Claimed)
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::QuestRewardPopup,
-                                                    std::make_shared<UI::Popups::QuestRewardPayload>(quest.Prize));
-    LogScreenOpened(*shown->Beginner);
+        UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::QuestRewardPopup,
+                                                        std::make_shared<Game::QuestRewardPayload>(quest.Prize));
+    logScreenOpened(*shown->Beginner);
 }
 
-void QuestsScreenCanvas::SpawnQuest(QuestType type, int value)
+void QuestsScreenCanvas::spawnQuest(QuestType type, int value)
 {
-    const auto* const config = GameSession::configs().GetConfig<::Config::QuestsConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::QuestsConfig>();
     const auto looks = config ? config->Configs() : decltype(config->Configs())();
     if (!looks.contains(type)) {
-        qCritical("No config for quest type: %d", int(type));
+        Engine::Log::error("No config for quest type: {0}", int(type));
         return;
     }
     auto* const row = Engine::Scene::instance().copy<QuestItem>(questItemPrefab, contentParent);
@@ -129,9 +127,9 @@ void QuestsScreenCanvas::SpawnQuest(QuestType type, int value)
     spawnedQuests.push_back(row);
 }
 
-void QuestsScreenCanvas::LogScreenOpened(const Models::Quests::Beginner& beginner) const
+void QuestsScreenCanvas::logScreenOpened(const Game::Beginner& beginner) const
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     for (const auto& [type, count] : BEGINNER_TASKS) {
         const int isCompleted = beginner.State.*count == beginner.Quest.*count;
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_TASKS,
@@ -140,17 +138,17 @@ void QuestsScreenCanvas::LogScreenOpened(const Models::Quests::Beginner& beginne
     }
 }
 
-void QuestsScreenCanvas::Clear()
+void QuestsScreenCanvas::clear()
 {
     for (QuestItem* row : std::exchange(spawnedQuests, {}))
         row->destroy();
 }
 
-void QuestsScreenCanvas::ExitScreen()
+void QuestsScreenCanvas::exitScreen()
 {
-    const bool isDashboard = payload.SourceScreen == ScreenIdentifier::DashboardScreen;
-    ScreensController::Instance()->OpenScreen(payload.SourceScreen, isDashboard ? nullptr : payload.BackScreenPayload,
-                                              false);
+    const bool isDashboard = payload.SourceScreen == Game::ScreenIdentifier::DashboardScreen;
+    UI::ScreensController::Instance()->OpenScreen(payload.SourceScreen,
+                                                  isDashboard ? nullptr : payload.BackScreenPayload, false);
 }
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

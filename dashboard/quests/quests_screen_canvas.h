@@ -9,10 +9,10 @@
 #include "ui/lists/load_failure.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Screens::Quests {
+namespace Dashboard {
 
 // The seven tasks of a beginner, how far they have come, and the prize for all of them.
-class QuestsScreenCanvas : public UI::Screens::ScreenCanvas {
+class QuestsScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, cashPrizeText)
@@ -29,29 +29,29 @@ class QuestsScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(UI::LoadFailure, loadFailed)
 
 public:
-    using Payload = QuestsScreenPayload;
+    using Payload = Game::QuestsScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& given) override;
+    void OnEnter(const Game::ScreenPayloadPtr& given) override;
 
 private:
     Engine::Task<> open();
     Engine::Task<> load();
-    void SetUI(const Models::Quests::BeginnerTask& task);
+    void setUI(const Game::BeginnerTask& task);
     // Offers the prize once all is done, and tells analytics what is seen.
     void announce();
-    void SpawnQuest(::Config::QuestType type, int value);
-    void LogScreenOpened(const Models::Quests::Beginner& beginner) const;
-    void Clear();
-    void goBack() override { ExitScreen(); }
-    void ExitScreen();
+    void spawnQuest(Core::QuestType type, int value);
+    void logScreenOpened(const Game::Beginner& beginner) const;
+    void clear();
+    void goBack() override { exitScreen(); }
+    void exitScreen();
     void showOnly(const Engine::Behaviour* part);
 
-    Payload payload{UI::ScreenIdentifier::DashboardScreen};
+    Payload payload{Game::ScreenIdentifier::DashboardScreen};
     std::vector<QuestItem*> spawnedQuests;
-    std::optional<Models::Quests::BeginnerTask> shown;
+    std::optional<Game::BeginnerTask> shown;
     bool isFresh = false;  // what is known shows at once; the answer of this visit has come, too
 };
 
-}  // namespace UI::Screens::Quests
+}  // namespace Dashboard

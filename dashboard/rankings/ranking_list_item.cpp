@@ -1,13 +1,14 @@
 #include "dashboard/rankings/ranking_list_item.h"
 
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/account/profile_payload.h"
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 namespace {
 
 constexpr int MEDALS = 3;
@@ -17,44 +18,43 @@ constexpr int MEDALS = 3;
 void RankingListItem::onCreated()
 {
     Behaviour::onCreated();
-    button->onClick.add({this, &RankingListItem::OpenPlayerDetails});
+    button->onClick.add({this, &RankingListItem::openPlayerDetails});
 }
 
-void RankingListItem::Refresh(const RankingModelPtr& ranking)
+void RankingListItem::refresh(const RankingModelPtr& ranking)
 {
     Dispose();
     CTS = Engine::CancellationSource(this);
     model = ranking;
-    const auto* const players = service<Services::IPlayerService>();
+    const auto* const players = service<Game::IPlayerService>();
     isCurrentPlayer = model && model->Player.ID.value() == players->CurrentPlayerID();
 }
 
-void RankingListItem::OnPlayerItemSpawn(const RankingModelPtr& ranking,
-                                        const BundlesLoader::Bundles::Core::AssetType& tile, bool isHighlighted)
+void RankingListItem::OnPlayerItemSpawn(const RankingModelPtr& ranking, const Core::AssetType& tile, bool isHighlighted)
 {
     background->LoadSprite(tile);
-    Refresh(ranking);
+    refresh(ranking);
     Highlight(isHighlighted);
     if (!model) {
-        qCritical("No data model for player inside ranking!");
+        Engine::Log::error("No data model for player inside ranking!");
         return;
     }
     const auto score = model->Score.value();
-    nameText->setOutsideText(model->Player.Name.value());
-    scoreText->setText(score ? Amounts::shortCash(*score) : QString());
+    nameText->SetOutsideText(model->Player.Name.value());
+    scoreText->setText(score ? UI::Amounts::shortCash(*score) : QString());
     showRank(model->Rank.value());
     avatar->LoadAvatar(model->Player.AvatarUrl.value(), CTS.token(), model->Player.Level.value());
 }
 
 void RankingListItem::PlayerDataSubscribe(const RankingModelPtr& ranking, bool isHighlighted)
 {
-    Refresh(ranking);
+    refresh(ranking);
     Highlight(isHighlighted);
     subscriptions = std::make_unique<Engine::Bag>();
-    *subscriptions += model->Player.Name.subscribe([this](const QString& name) { nameText->setOutsideText(name); });
+    *subscriptions += model->Player.Name.subscribe([this](const QString& name) { nameText->SetOutsideText(name); });
     *subscriptions += model->Rank.subscribe([this](int rank) { showRank(rank); });
     *subscriptions += model->Score.subscribe([this](const std::optional<Engine::BigInteger>& score) {
-        scoreText->setText(score ? Amounts::cash(*score) : QString());
+        scoreText->setText(score ? UI::Amounts::cash(*score) : QString());
     });
     avatar->LoadAvatar(model->Player.AvatarUrl.value(), {}, model->Player.Level.value());
 }
@@ -75,16 +75,16 @@ void RankingListItem::Dispose()
     model.reset();
 }
 
-void RankingListItem::OpenPlayerDetails()
+void RankingListItem::openPlayerDetails()
 {
-    ScreensController* const navigator = ScreensController::Instance();
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
     const auto here = navigator->CurrentScreenReference();
     if (!model || !here.ID())
         return;
-    navigator->OpenScreen(isCurrentPlayer ? ScreenIdentifier::ProfileScreen
-                                          : ScreenIdentifier::OtherPlayerProfileScreen,
-                          std::make_shared<UI::Screens::Profile::ProfileScreenPayload>(
-                              model->Player.ID.value(), ScreenIdentifier(*here.ID()), here->ScreenPayload()));
+    navigator->OpenScreen(
+        isCurrentPlayer ? Game::ScreenIdentifier::ProfileScreen : Game::ScreenIdentifier::OtherPlayerProfileScreen,
+        std::make_shared<Game::ProfileScreenPayload>(model->Player.ID.value(), Game::ScreenIdentifier(*here.ID()),
+                                                     here->ScreenPayload()));
 }
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Dashboard

@@ -5,17 +5,17 @@
 #include "ui/avatars/player_avatar.h"
 #include "ui/lists/pool/pooled_list.h"
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 
 // A player's place on a board; a tap opens the profile. Its layout is RankingRow.
-class RankingListItem : public Engine::Behaviour, public ObjectPool::IDisposable {
+class RankingListItem : public Engine::Behaviour, public UI::IDisposable {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, button)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, background)
     LAYOUT_PART(Engine::Behaviour, highlight)
     LAYOUT_PART(Engine::Behaviour, medal)  // behind the first ranks
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, avatar)
+    LAYOUT_PART(UI::PlayerAvatar, avatar)
     LAYOUT_PART(UI::EmojiExtendedText, nameText)
     LAYOUT_PART(UI::ExtendedText, scoreText)
     LAYOUT_PART(UI::ExtendedText, rankText)
@@ -24,8 +24,7 @@ public:
     using Behaviour::Behaviour;
 
     // A row of the list: filled once, with the score in short.
-    void OnPlayerItemSpawn(const RankingModelPtr& ranking, const BundlesLoader::Bundles::Core::AssetType& tile,
-                           bool isHighlighted);
+    void OnPlayerItemSpawn(const RankingModelPtr& ranking, const Core::AssetType& tile, bool isHighlighted);
     // The pinned row: follows its model, with every digit of the score.
     void PlayerDataSubscribe(const RankingModelPtr& ranking, bool isHighlighted);
     void Highlight(bool isHighlighted) { highlight->setActive(isHighlighted); }
@@ -35,8 +34,8 @@ protected:
     void onCreated() override;
 
 private:
-    void Refresh(const RankingModelPtr& ranking);
-    void OpenPlayerDetails();
+    void refresh(const RankingModelPtr& ranking);
+    void openPlayerDetails();
     void showRank(int rank);
 
     RankingModelPtr model;
@@ -45,4 +44,4 @@ private:
     std::unique_ptr<Engine::Bag> subscriptions;
 };
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Dashboard

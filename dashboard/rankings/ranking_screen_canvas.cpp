@@ -3,26 +3,28 @@
 #include "core/session/game_session.h"
 #include "dashboard/rankings/ranking_screen_tab.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 
 void GuestBlockedContent::onCreated()
 {
     Behaviour::onCreated();
-    registerButton->onClick.add([] { ScreensController::Instance()->OpenScreen(ScreenIdentifier::LogInScreen); });
+    registerButton->onClick.add(
+        [] { UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::LogInScreen); });
     closeButton->onClick.add([this] {
         if (closeAction)
             closeAction();
         else
-            ScreensController::Instance()->OpenScreen(ScreenIdentifier::DashboardScreen);
+            UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::DashboardScreen);
     });
 }
 
-int RankingScreenCanvas::Identifier() const { return UI::ScreenIdentifier::RankingScreen; }
+int RankingScreenCanvas::Identifier() const { return Game::ScreenIdentifier::RankingScreen; }
 
 Engine::Event<>& RankingScreenCanvas::OnRankingsRefresh()
 {
@@ -33,10 +35,10 @@ Engine::Event<>& RankingScreenCanvas::OnRankingsRefresh()
 void RankingScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    backButton->onClick.add({this, &RankingScreenCanvas::OnClosedRanking});
-    guestBlockedContent->Init([this] { OnClosedRanking(); });
-    tabsGroup->OnClosedCallback = [this] { OnClosedRanking(); };
-    tabsGroup->OnSwiped = [this](int index) { OnSwiped(index); };
+    backButton->onClick.add({this, &RankingScreenCanvas::onClosedRanking});
+    guestBlockedContent->Init([this] { onClosedRanking(); });
+    tabsGroup->OnClosedCallback = [this] { onClosedRanking(); };
+    tabsGroup->OnSwiped = [this](int index) { onSwiped(index); };
 }
 
 void RankingScreenCanvas::onEnabled()
@@ -45,14 +47,14 @@ void RankingScreenCanvas::onEnabled()
     tabsGroup->SetDefaultTab(currentType);
 }
 
-void RankingScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+void RankingScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    if (const auto given = payloadAs<Payload>(payload))
+    if (const auto given = Game::payloadAs<Payload>(payload))
         screenPayload = given;
     timer->setActive(false);
     loader->setActive(backButton->isActive());
-    auto* const player = service<Services::IPlayerService>();
+    auto* const player = service<Game::IPlayerService>();
     const auto isGuest = Engine::map(player->PlayerProfileModel(), [](const auto& profile) { return profile.IsGuest; });
     Engine::distinct(isGuest).subscribe([this](bool guest) { show(guest); }).untilHidden(this);
     player->GetCurrentPlayerProfile(CTS().token());
@@ -69,22 +71,21 @@ Engine::Task<> RankingScreenCanvas::show(bool isGuest)
         co_return;
 
     isFailing = false;
-    const Engine::DateTime next = co_await GetNextRefreshTime(Services::ILeaderboardService::TypeParameter::Cities());
+    const Engine::DateTime next = co_await getNextRefreshTime(Game::ILeaderboardService::TypeParameter::Cities());
     if (token.isCancelled())
         co_return;
     leaderboardsRefreshTime = next;
-    countdown.start(this, next,
+    countdown.Start(this, next,
                     {.label = timerText,
                      .onTick = [this](Engine::TimeSpan) { timer->setActive(!leaderboardsRefreshTime.isMinimum()); },
                      .reload = [this](bool) { return refresh(); }});
 }
 
-Engine::Task<Engine::DateTime>
-RankingScreenCanvas::GetNextRefreshTime(Services::ILeaderboardService::TypeParameter type)
+Engine::Task<Engine::DateTime> RankingScreenCanvas::getNextRefreshTime(Game::ILeaderboardService::TypeParameter type)
 {
     const Engine::CancellationToken token = CTS().token();
     const auto unknown = Engine::DateTime::fromTicks(0, Engine::DateKind::Utc);
-    const auto response = co_await service<Services::ILeaderboardService>()->GetLeaderboard(type, token);
+    const auto response = co_await service<Game::ILeaderboardService>()->GetLeaderboard(type, token);
     if (token.isCancelled())
         co_return unknown;
     const auto* const board = boardOf(response, !isFailing);
@@ -96,26 +97,26 @@ Engine::Task<bool> RankingScreenCanvas::refresh()
 {
     const Engine::CancellationToken token = CTS().token();
     OnRankingsRefresh().raise();
-    const Engine::DateTime next = co_await GetNextRefreshTime(Services::ILeaderboardService::TypeParameter::All());
+    const Engine::DateTime next = co_await getNextRefreshTime(Game::ILeaderboardService::TypeParameter::All());
     if (token.isCancelled())
         co_return false;
     leaderboardsRefreshTime = next;
-    countdown.setEnd(next);
+    countdown.SetEnd(next);
     co_return !isFailing;
 }
 
-void RankingScreenCanvas::OnSwiped(int index)
+void RankingScreenCanvas::onSwiped(int index)
 {
-    if (Services::ILeaderboardService::isType(index))
+    if (Game::ILeaderboardService::IsType(index))
         currentType = index;
     else
-        qCritical("No element inside dicitionary for leadboard type: %d", index);
+        Engine::Log::error("No element inside dicitionary for leadboard type: {0}", index);
 }
 
-void RankingScreenCanvas::OnClosedRanking()
+void RankingScreenCanvas::onClosedRanking()
 {
-    const Payload back = screenPayload ? *screenPayload : Payload(ScreenIdentifier::DashboardScreen, {});
-    ScreensController::Instance()->OpenScreen(back.PrevScreenIdentifier, back.PrevScreenPayload);
+    const Payload back = screenPayload ? *screenPayload : Payload(Game::ScreenIdentifier::DashboardScreen, {});
+    UI::ScreensController::Instance()->OpenScreen(back.PrevScreenIdentifier, back.PrevScreenPayload);
 }
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Dashboard

@@ -7,7 +7,7 @@
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 
 // What a guest sees in place of the boards.
 class GuestBlockedContent : public Engine::Behaviour {
@@ -29,25 +29,25 @@ private:
 };
 
 // The boards of the world, the player's city and the player's country, and the time until they are counted anew.
-class RankingScreenCanvas : public UI::Screens::ScreenCanvas {
+class RankingScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::TabsGroup::Ranking::RankingTabsGroup, tabsGroup)
-    LAYOUT_PART(UI::Screens::Ranking::GuestBlockedContent, guestBlockedContent)
+    LAYOUT_PART(Dashboard::RankingTabsGroup, tabsGroup)
+    LAYOUT_PART(Dashboard::GuestBlockedContent, guestBlockedContent)
     LAYOUT_PART(Engine::Behaviour, timer)
     LAYOUT_PART(UI::ExtendedText, timerText)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Button, backButton)  // the way out until the profile is known
 
 public:
-    using Payload = RankingScreenPayload;
+    using Payload = Game::RankingScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
     // The boards have been counted anew.
     static Engine::Event<>& OnRankingsRefresh();
 
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
 
 protected:
     void onCreated() override;
@@ -56,11 +56,11 @@ protected:
 private:
     Engine::Task<> show(bool isGuest);
     // The earliest date when it could not be read.
-    Engine::Task<Engine::DateTime> GetNextRefreshTime(Services::ILeaderboardService::TypeParameter type);
+    Engine::Task<Engine::DateTime> getNextRefreshTime(Game::ILeaderboardService::TypeParameter type);
     Engine::Task<bool> refresh();
-    void OnSwiped(int index);
-    void goBack() override { OnClosedRanking(); }
-    void OnClosedRanking();
+    void onSwiped(int index);
+    void goBack() override { onClosedRanking(); }
+    void onClosedRanking();
 
     int currentType = 1;
     std::shared_ptr<Payload> screenPayload;
@@ -69,4 +69,4 @@ private:
     UI::Countdown countdown;
 };
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Dashboard

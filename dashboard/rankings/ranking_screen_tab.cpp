@@ -2,29 +2,30 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/rankings/ranking_screen_canvas.h"
+#include "engine/text/logging.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 
-const Models::Leaderboards::Leaderboard* boardOf(const Services::ILeaderboardService::LeaderboardResponse& response,
-                                                 bool showError)
+const Game::Leaderboards::Leaderboard* boardOf(const Game::ILeaderboardService::LeaderboardResponse& response,
+                                               bool showError)
 {
     if (response.HasNoErrors() && !response.Error)
         return response.Content ? &*response.Content : nullptr;
-    qCritical("Failed to recieve Ranking tab data due to error: %s",
-              qUtf8Printable(response.Error ? response.Error->Reason : QString()));
+    Engine::Log::error("Failed to recieve Ranking tab data due to error: {0}",
+                       response.Error ? response.Error->Reason : QString());
     // Without an answer of the boards there are no words of theirs either.
     if (showError)
-        showFailure(response.HasNoErrors() ? response.Error : std::nullopt);
+        UI::showFailure(response.HasNoErrors() ? response.Error : std::nullopt);
     return nullptr;
 }
 
 void RankingScreenTab::onCreated()
 {
-    using GameServices::AnalyticsLogger;
-    using Type = Services::ILeaderboardService::TypeParameter;
+    using Platform::AnalyticsLogger;
+    using Type = Game::ILeaderboardService::TypeParameter;
     Tab::onCreated();
     loadMeasurement =
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_LEADERBOARD_LIST);
@@ -39,7 +40,7 @@ void RankingScreenTab::onCreated()
     if (ratingType == Countries)
         return show(Type::Countries(), COUNTRY_BEAM_KEY);
     if (ratingType != All)
-        qCritical("Unexpected ratingType: %d", int(ratingType));
+        Engine::Log::error("Unexpected ratingType: {0}", int(ratingType));
     show(Type::All(), GLOBAL_BEAM_KEY);
 }
 
@@ -48,7 +49,7 @@ void RankingScreenTab::OnTabOpen()
     Tab::OnTabOpen();
     playerRanking->setActive(false);
     emptyList->setActive(false);
-    loadFailed->hide();
+    loadFailed->Hide();
     loader->setActive(true);
     RankingScreenCanvas::OnRankingsRefresh().add({this, &RankingScreenTab::onRecounted});
     open();
@@ -56,12 +57,12 @@ void RankingScreenTab::OnTabOpen()
 
 Engine::Task<> RankingScreenTab::open()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
-    co_await GetCurrentLeadeboard(true);
+    co_await getCurrentLeadeboard(true);
     if (token.isCancelled())
         co_return;
-    const int rank = rankingViewModel ? rankingViewModel->Leaderboards.ownRank() : 0;
+    const int rank = rankingViewModel ? rankingViewModel->Leaderboards.OwnRank() : 0;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::LEADERBOARD_RANK,
                               {{AnalyticsLogger::EventParams::LEADERBOARD_RANK, rank}});
 }
@@ -69,26 +70,26 @@ Engine::Task<> RankingScreenTab::open()
 void RankingScreenTab::OnTabClose()
 {
     Tab::OnTabClose();
-    ScrollRect()->onValueChanged.remove({this, &RankingScreenTab::OnScrolled});
+    ScrollRect()->onValueChanged.remove({this, &RankingScreenTab::onScrolled});
     objectPool->Clear();
     RankingScreenCanvas::OnRankingsRefresh().remove({this, &RankingScreenTab::onRecounted});
     loadMeasurement->Dispose();
 }
 
 // The screen reads a board at the same moment, and tells the player when that fails.
-void RankingScreenTab::onRecounted() { GetCurrentLeadeboard(false); }
+void RankingScreenTab::onRecounted() { getCurrentLeadeboard(false); }
 
 void RankingScreenTab::ScrollUp()
 {
     ScrollRect()->setVerticalNormalizedPosition(1);
-    GetCurrentLeadeboard(true);
+    getCurrentLeadeboard(true);
 }
 
-Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
+Engine::Task<> RankingScreenTab::getCurrentLeadeboard(bool showError)
 {
     const Engine::CancellationToken token = CTS().token();
     loadMeasurement->StartLogging();
-    auto* const leaderboard = service<Services::ILeaderboardService>();
+    auto* const leaderboard = service<Game::ILeaderboardService>();
     const auto response = co_await leaderboard->GetLeaderboard(leaderboardRequestParameter, token);
     if (token.isCancelled())
         co_return;
@@ -98,10 +99,10 @@ Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
     if (!board) {
         // Rows that are there stay when a reload fails.
         if (isFirst)
-            loadFailed->showAndRepeat([this] { return GetCurrentLeadeboard(false); });
+            loadFailed->ShowAndRepeat([this] { return getCurrentLeadeboard(false); });
         co_return;
     }
-    loadFailed->hide();
+    loadFailed->Hide();
 
     if (rankingViewModel)
         rankingViewModel->Update(*board);
@@ -110,48 +111,48 @@ Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
     const RankingModelPtr own = rankingViewModel->Leaderboards.PlayerPosition;
     if (own)
         playerRanking->PlayerDataSubscribe(own, true);
-    ShowRankingList();
+    showRankingList();
     loadMeasurement->LogComplete();
 }
 
-void RankingScreenTab::ShowRankingList()
+void RankingScreenTab::showRankingList()
 {
-    const double height = ObjectPool::Dynamic::rowHeightOf(rowTemplate);
+    const double height = UI::rowHeightOf(rowTemplate);
     // A reload appends the ranks that are new, also those above the ones that were there.
     auto rankings = rankingViewModel->Leaderboards.Ranking.items();
     std::ranges::stable_sort(rankings, {}, [](const RankingModelPtr& ranking) { return ranking->Rank.value(); });
-    ObjectPool::Dynamic::RowStack<RankingPoolData> entries;
+    UI::RowStack<RankingPoolData> entries;
     ownEntry.reset();
     for (const RankingModelPtr& ranking : std::as_const(rankings)) {
-        const int index = entries.count();
-        RankingPoolData& entry = entries.add(height, LIST_ITEM_SPACING);
+        const int index = entries.Count();
+        RankingPoolData& entry = entries.Add(height, LIST_ITEM_SPACING);
         entry.RankingModel = ranking;
-        if (rankingViewModel->Leaderboards.isOwn(ranking->Player.ID.value()))
-            ownEntry = entries.items().back();
-        entry.BackgroundAssetType = BundlesLoader::Bundles::Core::AssetType::sprite(
-            BACKGROUND_PATH, index % 2 ? BACKGROUND_2_NAME : BACKGROUND_1_NAME);
+        if (rankingViewModel->Leaderboards.IsOwn(ranking->Player.ID.value()))
+            ownEntry = entries.Items().back();
+        entry.BackgroundAssetType =
+            Core::AssetType::Sprite(BACKGROUND_PATH, index % 2 ? BACKGROUND_2_NAME : BACKGROUND_1_NAME);
     }
-    emptyList->setActive(entries.count() == 0);
+    emptyList->setActive(entries.Count() == 0);
     objectPool->Clear();
-    objectPool->Setup(entries.items(),
-                      [this](Engine::Behaviour* row, const RankingPoolData& entry) { OnPoolItemSpawn(row, entry); });
-    ObjectPool::Dynamic::addRoomBelow(*objectPool, BOTTOM_SPACE);
+    objectPool->Setup(entries.Items(),
+                      [this](Engine::Behaviour* row, const RankingPoolData& entry) { onPoolItemSpawn(row, entry); });
+    UI::addRoomBelow(*objectPool, BOTTOM_SPACE);
 
     // New rows begin at the top, and the pool has dropped those who listened.
     currentScrollValue = 1;
-    ScrollRect()->onValueChanged.add({this, &RankingScreenTab::OnScrolled});
+    ScrollRect()->onValueChanged.add({this, &RankingScreenTab::onScrolled});
     headerAnimation->ForceShowAnimation();
     pinPlayerRanking();
 }
 
-void RankingScreenTab::OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry)
+void RankingScreenTab::onPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry)
 {
     auto* const item = row->get<RankingListItem>();
     if (!item) {
-        qWarning("The template of the ranking's rows has no RankingListItem");
+        Engine::Log::warning("The template of the ranking's rows has no RankingListItem");
         return;
     }
-    const bool isOwn = rankingViewModel->Leaderboards.isOwn(entry.RankingModel->Player.ID.value());
+    const bool isOwn = rankingViewModel->Leaderboards.IsOwn(entry.RankingModel->Player.ID.value());
     item->OnPlayerItemSpawn(entry.RankingModel, entry.BackgroundAssetType, isOwn);
 }
 
@@ -169,7 +170,7 @@ void RankingScreenTab::pinPlayerRanking()
         playerRanking->setParentObject(holder);
 }
 
-void RankingScreenTab::OnScrolled(const QPointF& value)
+void RankingScreenTab::onScrolled(const QPointF& value)
 {
     Engine::Behaviour* const content = ScrollRect()->content;
     const double delta = value.y() - std::exchange(currentScrollValue, value.y());
@@ -179,4 +180,4 @@ void RankingScreenTab::OnScrolled(const QPointF& value)
         headerAnimation->OnScrollHeaderAnimation(delta, content);
 }
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Dashboard

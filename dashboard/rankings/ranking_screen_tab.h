@@ -8,25 +8,25 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/tabs/tab.h"
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 
 // The board of an answer; null, with an error in the log, for one that failed or was refused.
-const Models::Leaderboards::Leaderboard* boardOf(const Services::ILeaderboardService::LeaderboardResponse& response,
-                                                 bool showError);
+const Game::Leaderboards::Leaderboard* boardOf(const Game::ILeaderboardService::LeaderboardResponse& response,
+                                               bool showError);
 
 // One board. While the player's own row is out of view, a copy of it is pinned to the end of the list beyond which it
 // lies. Its layout is RankingBoard.
-class RankingScreenTab : public UI::TabsGroup::Tab {
+class RankingScreenTab : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(RatingType ratingType MEMBER ratingType FINAL)
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(UI::CustomObjectPoolD, objectPool)
     LAYOUT_TEMPLATE(rowTemplate)
-    LAYOUT_PART(UI::Screens::Ranking::RankingListItem, playerRanking)
+    LAYOUT_PART(Dashboard::RankingListItem, playerRanking)
     LAYOUT_PART(Engine::Behaviour, topHolder)
     LAYOUT_PART(Engine::Behaviour, bottomHolder)
     LAYOUT_PART(UI::ContentHeaderAnimation, headerAnimation)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, beamText)
+    LAYOUT_PART(UI::TranslatableText, beamText)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Behaviour, emptyList)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
@@ -54,31 +54,31 @@ public:
     void OnTabClose() override;
     // To the top, and loads the board again.
     void ScrollUp();
-    UI::Widget::Helpers::CustomScrollRect* ScrollRect() const { return objectPool->ScrollRectElement(); }
+    UI::CustomScrollRect* ScrollRect() const { return objectPool->ScrollRectElement(); }
 
 protected:
     void onCreated() override;
 
 private:
-    struct RankingPoolData : ObjectPool::Dynamic::IPoolDataD {
+    struct RankingPoolData : UI::IPoolDataD {
         RankingModelPtr RankingModel;
-        BundlesLoader::Bundles::Core::AssetType BackgroundAssetType;
+        Core::AssetType BackgroundAssetType;
     };
 
     Engine::Task<> open();
-    Engine::Task<> GetCurrentLeadeboard(bool showError);  // sic
+    Engine::Task<> getCurrentLeadeboard(bool showError);  // sic
     void onRecounted();
-    void ShowRankingList();
-    void OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry);
+    void showRankingList();
+    void onPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry);
     void pinPlayerRanking();
-    void OnScrolled(const QPointF& value);
+    void onScrolled(const QPointF& value);
 
     RatingType ratingType = All;
-    Services::ILeaderboardService::TypeParameter leaderboardRequestParameter;
+    Game::ILeaderboardService::TypeParameter leaderboardRequestParameter;
     std::optional<RankingViewModel> rankingViewModel;
-    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadMeasurement;
+    std::shared_ptr<Platform::ScreenLoadAnalyticLogger> loadMeasurement;
     double currentScrollValue = 1;
     std::shared_ptr<RankingPoolData> ownEntry;  // nothing when the board doesn't list the player
 };
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Dashboard

@@ -1,25 +1,26 @@
 #include "dashboard/rankings/ranking_tabs_group.h"
 
 #include "dashboard/rankings/ranking_screen_tab.h"
+#include "engine/text/logging.h"
 
-namespace UI::TabsGroup::Ranking {
+namespace Dashboard {
 namespace {
 
-RankingTabContent* asRankingPage(ITabPage* page)
+RankingTabContent* asRankingPage(UI::ITabPage* page)
 {
     auto* const content = dynamic_cast<RankingTabContent*>(page);
     if (!content)
-        qCritical("Wrong type of content, should be: RankingTabContent");
+        Engine::Log::error("Wrong type of content, should be: RankingTabContent");
     return content;
 }
 
 }  // namespace
 
-Screens::Ranking::RankingScreenTab* RankingTabContent::board() const
+RankingScreenTab* RankingTabContent::board() const
 {
-    auto* const tab = dynamic_cast<Screens::Ranking::RankingScreenTab*>(Content());
+    auto* const tab = dynamic_cast<RankingScreenTab*>(Content());
     if (!tab)
-        qCritical("Wrong content in Ranking Tab Content!");
+        Engine::Log::error("Wrong content in Ranking Tab Content!");
     return tab;
 }
 
@@ -27,7 +28,7 @@ void RankingTabContent::OpenTab()
 {
     InitContent();
     if (auto* const tab = board())
-        tab->OnScrolledY.add({this, &RankingTabContent::UpdateHeader});
+        tab->OnScrolledY.add({this, &RankingTabContent::updateHeader});
     TabContent::OpenTab();
 }
 
@@ -37,7 +38,7 @@ void RankingTabContent::ScrollUp()
         tab->ScrollUp();
 }
 
-void RankingTabContent::UpdateHeader(Engine::Behaviour* contentScrolled, double)
+void RankingTabContent::updateHeader(Engine::Behaviour* contentScrolled, double)
 {
     OnHalfContentSwiped(contentScrolled->anchoredPosition().y() > contentScrolled->height() * 0.5);
 }
@@ -45,36 +46,36 @@ void RankingTabContent::UpdateHeader(Engine::Behaviour* contentScrolled, double)
 void RankingTabsGroup::onCreated()
 {
     TabsGroup::onCreated();
-    scrollUpButton->onClick.add({this, &RankingTabsGroup::OnScrolledUp});
+    scrollUpButton->onClick.add({this, &RankingTabsGroup::onScrolledUp});
     closeButton->onClick.add([this] {
         if (OnClosedCallback)
             OnClosedCallback();
     });
 }
 
-void RankingTabsGroup::tabSelected(ITabPage& page, int index)
+void RankingTabsGroup::tabSelected(UI::ITabPage& page, int index)
 {
     if (index == selectedTab)
         return;
     if (RankingTabContent* const content = asRankingPage(&page))
-        content->OnHalfContentSwiped.add({this, &RankingTabsGroup::OnHalfContentSwiped});
+        content->OnHalfContentSwiped.add({this, &RankingTabsGroup::onHalfContentSwiped});
     if (OnSwiped)
         OnSwiped(index);
     TabsGroup::tabSelected(page, index);
 }
 
-void RankingTabsGroup::tabDeselected(ITabPage& page)
+void RankingTabsGroup::tabDeselected(UI::ITabPage& page)
 {
     if (RankingTabContent* const content = asRankingPage(&page))
-        content->OnHalfContentSwiped.remove({this, &RankingTabsGroup::OnHalfContentSwiped});
-    OnHalfContentSwiped(false);
+        content->OnHalfContentSwiped.remove({this, &RankingTabsGroup::onHalfContentSwiped});
+    onHalfContentSwiped(false);
     TabsGroup::tabDeselected(page);
 }
 
-void RankingTabsGroup::OnScrolledUp()
+void RankingTabsGroup::onScrolledUp()
 {
     if (RankingTabContent* const content = asRankingPage(page(selectedTab)))
         content->ScrollUp();
 }
 
-}  // namespace UI::TabsGroup::Ranking
+}  // namespace Dashboard

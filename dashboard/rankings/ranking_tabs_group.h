@@ -2,14 +2,14 @@
 #include "engine/object/layout_part.h"
 #include "ui/tabs/tabs_group.h"
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 class RankingScreenTab;
 }
 
-namespace UI::TabsGroup::Ranking {
+namespace Dashboard {
 
 // A page that holds a board.
-class RankingTabContent : public UI::TabsGroup::TabContent {
+class RankingTabContent : public UI::TabContent {
     Q_OBJECT
     QML_ELEMENT
 
@@ -24,12 +24,12 @@ public:
 
 private:
     // Null, with an error in the log, for a content of another kind.
-    UI::Screens::Ranking::RankingScreenTab* board() const;
-    void UpdateHeader(Engine::Behaviour* contentScrolled, double delta);
+    RankingScreenTab* board() const;
+    void updateHeader(Engine::Behaviour* contentScrolled, double delta);
 };
 
 // The boards side by side, with a button that leads back to the top of the open one.
-class RankingTabsGroup : public UI::TabsGroup::TabsGroup {
+class RankingTabsGroup : public UI::TabsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, scrollUpButton)
@@ -43,12 +43,12 @@ public:
 
 protected:
     void onCreated() override;
-    void tabSelected(ITabPage& page, int index) override;
-    void tabDeselected(ITabPage& page) override;
+    void tabSelected(UI::ITabPage& page, int index) override;
+    void tabDeselected(UI::ITabPage& page) override;
 
 private:
-    void OnScrolledUp();
-    void OnHalfContentSwiped(bool show) { scrollUpButton->setActive(show); }
+    void onScrolledUp();
+    void onHalfContentSwiped(bool show) { scrollUpButton->setActive(show); }
 };
 
-}  // namespace UI::TabsGroup::Ranking
+}  // namespace Dashboard

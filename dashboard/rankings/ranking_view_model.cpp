@@ -2,9 +2,9 @@
 
 #include <QSet>
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 
-void PlayerReactiveModel::Update(const Models::Leaderboards::Player& player)
+void PlayerReactiveModel::Update(const Game::Leaderboards::Player& player)
 {
     AvatarUrl = player.PrimaryAvatarUrl();
     ID = player.ID;
@@ -12,7 +12,7 @@ void PlayerReactiveModel::Update(const Models::Leaderboards::Player& player)
     Name = player.Name;
 }
 
-void RankingReactiveModel::Update(const Models::Leaderboards::Ranking& ranking)
+void RankingReactiveModel::Update(const Game::Leaderboards::Ranking& ranking)
 {
     Player.Update(ranking.Player);
     PreviousRank = ranking.PreviousRank;
@@ -20,21 +20,21 @@ void RankingReactiveModel::Update(const Models::Leaderboards::Ranking& ranking)
     Score = ranking.Score;
 }
 
-LeaderboardReactiveModel::LeaderboardReactiveModel(const Models::Leaderboards::Leaderboard& board)
+LeaderboardReactiveModel::LeaderboardReactiveModel(const Game::Leaderboards::Leaderboard& board)
 {
     for (const auto& row : board.Ranking)
         Ranking.add(std::make_shared<RankingReactiveModel>(row));
     updateFacts(board);
 }
 
-void LeaderboardReactiveModel::Update(const Models::Leaderboards::Leaderboard& board)
+void LeaderboardReactiveModel::Update(const Game::Leaderboards::Leaderboard& board)
 {
     if (!board.Ranking.isEmpty())
         updateRows(board.Ranking);
     updateFacts(board);
 }
 
-void LeaderboardReactiveModel::updateRows(const QList<Models::Leaderboards::Ranking>& received)
+void LeaderboardReactiveModel::updateRows(const QList<Game::Leaderboards::Ranking>& received)
 {
     const auto rowOf = [this](int rank) {
         const auto found = std::ranges::find(Ranking.items(), rank, [](const auto& row) { return row->Rank.value(); });
@@ -45,9 +45,9 @@ void LeaderboardReactiveModel::updateRows(const QList<Models::Leaderboards::Rank
         ranks.insert(row.Rank);
         if (const RankingModelPtr held = rowOf(row.Rank))
             held->Update(row);
-        else if (!isOwn(row.Player.ID))
+        else if (!IsOwn(row.Player.ID))
             Ranking.add(std::make_shared<RankingReactiveModel>(row));
-        else if (const RankingModelPtr former = rowOf(ownRank()))
+        else if (const RankingModelPtr former = rowOf(OwnRank()))
             former->Update(row);
     }
     if (Ranking.size() <= received.size())
@@ -58,7 +58,7 @@ void LeaderboardReactiveModel::updateRows(const QList<Models::Leaderboards::Rank
     }
 }
 
-void LeaderboardReactiveModel::updateFacts(const Models::Leaderboards::Leaderboard& board)
+void LeaderboardReactiveModel::updateFacts(const Game::Leaderboards::Leaderboard& board)
 {
     LastLbCountTime = board.LastLbCountTime;
     NextLbExpectedTime = board.NextLbExpectedTime;
@@ -72,4 +72,4 @@ void LeaderboardReactiveModel::updateFacts(const Models::Leaderboards::Leaderboa
     Unit = board.Unit;
 }
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Dashboard

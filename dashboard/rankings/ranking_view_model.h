@@ -2,10 +2,10 @@
 #include "engine/reactive/stream.h"
 #include "game/account/leaderboard.h"
 
-namespace UI::Screens::Ranking {
+namespace Dashboard {
 
 struct PlayerReactiveModel {
-    void Update(const Models::Leaderboards::Player& player);
+    void Update(const Game::Leaderboards::Player& player);
 
     Engine::Property<QString> AvatarUrl;
     Engine::Property<QString> ID;
@@ -14,8 +14,8 @@ struct PlayerReactiveModel {
 };
 
 struct RankingReactiveModel {
-    explicit RankingReactiveModel(const Models::Leaderboards::Ranking& ranking) { Update(ranking); }
-    void Update(const Models::Leaderboards::Ranking& ranking);
+    explicit RankingReactiveModel(const Game::Leaderboards::Ranking& ranking) { Update(ranking); }
+    void Update(const Game::Leaderboards::Ranking& ranking);
 
     PlayerReactiveModel Player;
     Engine::Property<std::optional<int>> PreviousRank;
@@ -26,14 +26,14 @@ using RankingModelPtr = std::shared_ptr<RankingReactiveModel>;
 
 // A board that later answers change in place. A row stands for a rank, whoever holds it.
 struct LeaderboardReactiveModel {
-    explicit LeaderboardReactiveModel(const Models::Leaderboards::Leaderboard& board);
-    void Update(const Models::Leaderboards::Leaderboard& board);
+    explicit LeaderboardReactiveModel(const Game::Leaderboards::Leaderboard& board);
+    void Update(const Game::Leaderboards::Leaderboard& board);
 
-    bool isOwn(const QString& playerId) const
+    bool IsOwn(const QString& playerId) const
     {
         return PlayerPosition && PlayerPosition->Player.ID.value() == playerId;
     }
-    int ownRank() const { return PlayerPosition ? PlayerPosition->Rank.value() : 0; }
+    int OwnRank() const { return PlayerPosition ? PlayerPosition->Rank.value() : 0; }
 
     Engine::Property<Engine::DateTime> LastLbCountTime;
     Engine::Property<Engine::DateTime> NextLbExpectedTime;
@@ -43,15 +43,15 @@ struct LeaderboardReactiveModel {
     Engine::Property<QString> Unit;
 
 private:
-    void updateRows(const QList<Models::Leaderboards::Ranking>& received);
-    void updateFacts(const Models::Leaderboards::Leaderboard& board);
+    void updateRows(const QList<Game::Leaderboards::Ranking>& received);
+    void updateFacts(const Game::Leaderboards::Leaderboard& board);
 };
 
 struct RankingViewModel {
-    explicit RankingViewModel(const Models::Leaderboards::Leaderboard& board) : Leaderboards(board) {}
-    void Update(const Models::Leaderboards::Leaderboard& board) { Leaderboards.Update(board); }
+    explicit RankingViewModel(const Game::Leaderboards::Leaderboard& board) : Leaderboards(board) {}
+    void Update(const Game::Leaderboards::Leaderboard& board) { Leaderboards.Update(board); }
 
     LeaderboardReactiveModel Leaderboards;
 };
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Dashboard

@@ -6,57 +6,57 @@
 #include "game/navigation/screen_identifiers.h"
 #include "ui/filters/filtering_data.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
-int DashboardScreenCanvas::Identifier() const { return UI::ScreenIdentifier::DashboardScreen; }
+int DashboardScreenCanvas::Identifier() const { return Game::ScreenIdentifier::DashboardScreen; }
 
 void DashboardScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    UI::Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
+    UI::FilteringOptionsController::initialize();
 }
 
 void DashboardScreenCanvas::onStarted()
 {
     ScreenCanvas::onStarted();
-    if (auto* const welcome = Engine::Scene::instance().find<IWelcomeBack>())
+    if (auto* const welcome = Engine::Scene::instance().find<Game::IWelcomeBack>())
         welcome->Initialize();
 }
 
-void DashboardScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
+void DashboardScreenCanvas::OnWillEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnWillEnter(payload);
-    if (const auto wanted = payloadAs<Payload>(payload)) {
+    if (const auto wanted = Game::payloadAs<Payload>(payload)) {
         tabsGroup->SetDefaultTab(int(wanted->Type));
         openTab(wanted->Type);
     }
 }
 
 // The answer is published; the badge of the activity tab shows it.
-void DashboardScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+void DashboardScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    service<Services::IOffersService>()->GetOffers(CTS().token());
+    service<Game::IOffersService>()->GetOffers(CTS().token());
 }
 
 // A tab that was asked for is opened once. The next visit begins at home.
 void DashboardScreenCanvas::OnExit()
 {
     ScreenCanvas::OnExit();
-    tabsGroup->SetDefaultTab(int(SubScreenType::PROFILE));
+    tabsGroup->SetDefaultTab(int(Game::SubScreenType::PROFILE));
 }
 
-void DashboardScreenCanvas::OnReopened(const ScreenPayloadPtr& payload)
+void DashboardScreenCanvas::OnReopened(const Game::ScreenPayloadPtr& payload)
 {
-    if (const auto wanted = payloadAs<Payload>(payload))
+    if (const auto wanted = Game::payloadAs<Payload>(payload))
         openTab(wanted->Type);
 }
 
 // Tabs that are not built yet open their default one by themselves.
-void DashboardScreenCanvas::openTab(SubScreenType tab)
+void DashboardScreenCanvas::openTab(Game::SubScreenType tab)
 {
     if (isLive() && tabsGroup->TabsCount() > 0)
         tabsGroup->OpenTab(int(tab));
 }
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

@@ -5,23 +5,23 @@
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/tabs/tabs_group.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // The player's home screen: the top bar over five tabs. It does not remember the tab that was open last.
-class DashboardScreenCanvas : public UI::Screens::ScreenCanvas {
+class DashboardScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::TopBarDrawer, topBarDrawer)
-    LAYOUT_PART(UI::TabsGroup::TabsGroup, tabsGroup)
+    LAYOUT_PART(UI::TabsGroup, tabsGroup)
 
 public:
-    using Payload = DashboardScreenPayload;
+    using Payload = Game::DashboardScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
     int Identifier() const override;
-    void OnReopened(const ScreenPayloadPtr& payload) override;
-    void OnWillEnter(const ScreenPayloadPtr& payload) override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnReopened(const Game::ScreenPayloadPtr& payload) override;
+    void OnWillEnter(const Game::ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
     void OnExit() override;
 
 protected:
@@ -29,7 +29,7 @@ protected:
     void onStarted() override;
 
 private:
-    void openTab(SubScreenType tab);
+    void openTab(Game::SubScreenType tab);
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

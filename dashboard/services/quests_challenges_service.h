@@ -3,14 +3,14 @@
 #include "game/changes.h"
 #include "game/dashboard/quests_challenges_service.h"
 
-namespace Services::QuestsChallenges {
+namespace Dashboard {
 
-class QuestsChallengesService : public IQuestsChallengesService {
+class QuestsChallengesService : public Game::IQuestsChallengesService {
 public:
     QuestsChallengesService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
-    Engine::Stream<QList<Models::QuestsChallenges::QuestsChallenges>> Challenges() const override { return summary; }
+    Engine::Stream<QList<Game::QuestsChallenges::QuestsChallenges>> Challenges() const override { return summary; }
     Engine::Task<std::optional<ChallengesResponse>> GetQuestChallenges(Engine::CancellationToken token) override;
     Engine::Task<std::optional<ClaimQuestResponse>> PutClaimQuest(QString taskId, QString challengeId,
                                                                   Engine::CancellationToken token) override;
@@ -19,8 +19,8 @@ public:
 
 private:
     QString QUESTSCHALLENGES;
-    BackendCalls::Mirror<QList<Models::QuestsChallenges::QuestsChallenges>> summary{
-        &IQuestsChallengesService::GetQuestChallenges, Holds::Tasks};
+    Core::BackendCalls::Mirror<QList<Game::QuestsChallenges::QuestsChallenges>> summary{
+        &IQuestsChallengesService::GetQuestChallenges, Game::Holds::Tasks};
 };
 
-}  // namespace Services::QuestsChallenges
+}  // namespace Dashboard

@@ -6,41 +6,41 @@
 #include "game/navigation/popup_identifiers.h"
 #include "ui/phone/support/support_desk.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 namespace {
 
-QString currentPlayerID() { return service<Services::IPlayerService>()->CurrentPlayerID(); }
+QString currentPlayerID() { return service<Game::IPlayerService>()->CurrentPlayerID(); }
 
 }  // namespace
 
-int AccountDeletePopup::Identifier() const { return UI::PopupIdentifier::AccountDeletePopup; }
+int AccountDeletePopup::Identifier() const { return Game::PopupIdentifier::AccountDeletePopup; }
 
-void AccountDeletePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void AccountDeletePopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     for (Engine::Button* const button : {noButton, closeButton})
         button->onClick.add([this] { Close(); });
     yesButton->onClick.add({this, &AccountDeletePopup::confirm});
-    if (DeletionRequests::has(currentPlayerID()))
+    if (Account::DeletionRequests::has(currentPlayerID()))
         showFinalText(REQUEST_PROCESSING_SENT_KEY);
 }
 
 void AccountDeletePopup::confirm()
 {
-    const SupportInterface* const desk = readySupportDesk();
+    const Platform::SupportInterface* const desk = UI::readySupportDesk();
     failureText->setActive(!desk);
     if (!desk)
         return;
     const QString playerID = currentPlayerID();
-    SupportService::Instance()->ResetTagsToDefault();
-    SupportService::Instance()->SetPlayerData(playerID);
+    UI::SupportService::Instance()->ResetTagsToDefault();
+    UI::SupportService::Instance()->SetPlayerData(playerID);
     sending.emplace(yesButton);
     noButton->setActive(false);
     // The mark is stored also when the popup was closed meanwhile.
     desk->SendTicket(QStringLiteral("account_deletion"), QStringLiteral("Please, delete my account"),
                      [playerID, popup = Engine::Ref(this)](bool isSent) {
                          if (isSent)
-                             DeletionRequests::add(playerID);
+                             Account::DeletionRequests::add(playerID);
                          if (popup)
                              popup->onAnswered(isSent);
                      });
@@ -62,4 +62,4 @@ void AccountDeletePopup::showFinalText(const QString& key)
     noButton->setActive(false);
 }
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

@@ -5,16 +5,16 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Dashboard {
 
 // Asks the support desk, by a ticket, to delete the account.
-class AccountDeletePopup : public UI::Widget::Popup {
+class AccountDeletePopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, yesButton)
     LAYOUT_PART(Engine::Button, noButton)
     LAYOUT_PART(Engine::Button, closeButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
+    LAYOUT_PART(UI::TranslatableText, infoText)
     LAYOUT_PART(Engine::Behaviour, failureText)
 
 public:
@@ -24,14 +24,14 @@ public:
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
     void confirm();
     void onAnswered(bool isSent);
     void showFinalText(const QString& key);
 
-    std::optional<UI::Buttons::BusyButton> sending;
+    std::optional<UI::BusyButton> sending;
 };
 
-}  // namespace UI::Popups
+}  // namespace Dashboard

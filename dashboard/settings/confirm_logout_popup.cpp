@@ -3,21 +3,21 @@
 #include "core/session/game_session.h"
 #include "game/navigation/popup_identifiers.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
-int ConfirmLogoutPopup::Identifier() const { return UI::PopupIdentifier::ConfirmSignOutPopup; }
+int ConfirmLogoutPopup::Identifier() const { return Game::PopupIdentifier::ConfirmSignOutPopup; }
 
 void ConfirmLogoutPopup::onCreated()
 {
     Popup::onCreated();
     closePopup->onClick.add([this] { Close(); });
-    confirmButton->onClick.add({this, &ConfirmLogoutPopup::ConfirmLogout});
+    confirmButton->onClick.add({this, &ConfirmLogoutPopup::confirmLogout});
 }
 
-void ConfirmLogoutPopup::ConfirmLogout()
+void ConfirmLogoutPopup::confirmLogout()
 {
     confirmButton->setInteractable(false);
-    GameSession::SignOut();
+    Core::GameSession::SignOut();
 }
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

@@ -3,10 +3,10 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
 // Asks before signing out, which forgets the player on this device and ends the program.
-class ConfirmLogoutPopup : public UI::Widget::Popup {
+class ConfirmLogoutPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closePopup)
@@ -21,7 +21,7 @@ protected:
     void onCreated() override;
 
 private:
-    void ConfirmLogout();
+    void confirmLogout();
 };
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

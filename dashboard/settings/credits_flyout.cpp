@@ -6,21 +6,21 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
-int CreditsFlyout::Identifier() const { return UI::FlyoutIdentifier::CreditsFlyout; }
+int CreditsFlyout::Identifier() const { return Game::FlyoutIdentifier::CreditsFlyout; }
 
-void CreditsFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+void CreditsFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
     const QByteArray page = Engine::Folders::resource(QStringLiteral("Licences.json")).value_or(QByteArray());
     const auto all = Engine::readJson<QList<std::shared_ptr<LicencePayload>>>(page).value;
     for (const auto& one : all.value_or(QList<std::shared_ptr<LicencePayload>>())) {
         auto* const button = Engine::Scene::instance().copy<LicenceButton>(licenceButton, licences);
-        button->textLabel->setOutsideText(one->Name);
+        button->textLabel->SetOutsideText(one->Name);
         button->onClick.add(
-            [one] { ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::LicenceFlyout, one); });
+            [one] { UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::LicenceFlyout, one); });
     }
 }
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

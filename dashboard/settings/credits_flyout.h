@@ -5,7 +5,7 @@
 #include "ui/navigation/flyout/flyout.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
 // A piece of software, a font or a licence; a tap shows its terms.
 class LicenceButton : public Engine::Button {
@@ -18,7 +18,7 @@ public:
 };
 
 // Whose work the game stands on.
-class CreditsFlyout : public UI::Flyout::Flyout {
+class CreditsFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, licences)
@@ -28,7 +28,7 @@ public:
     using Flyout::Flyout;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

@@ -5,7 +5,7 @@
 #include "ui/navigation/flyout/flyout.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
 struct Licence {
     QString Name;
@@ -18,7 +18,7 @@ struct Licence {
 };
 
 // As tools/gather_licences writes it.
-struct LicencePayload : IFlyoutPayload {
+struct LicencePayload : Game::IFlyoutPayload {
     QString Name;
     QStringList Notices;  // whose it is
     QList<Licence> Licences;
@@ -31,18 +31,18 @@ struct LicencePayload : IFlyoutPayload {
 };
 
 // Under which terms the game contains the work of others.
-class LicenceFlyout : public UI::Flyout::Flyout {
+class LicenceFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, title)
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, list)
+    LAYOUT_PART(UI::CustomObjectPoolD, list)
     LAYOUT_TEMPLATE(paragraph)
 
 public:
     using Flyout::Flyout;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

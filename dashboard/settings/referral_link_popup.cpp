@@ -1,13 +1,14 @@
 #include "dashboard/settings/referral_link_popup.h"
 
+#include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/input/clipboard_extension.h"
 #include "platform/links/app_links.h"
 #include "ui/navigation/popup/notices.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
-int ReferralLinkPopup::Identifier() const { return UI::PopupIdentifier::ReferralLinkPopup; }
+int ReferralLinkPopup::Identifier() const { return Game::PopupIdentifier::ReferralLinkPopup; }
 
 void ReferralLinkPopup::onCreated()
 {
@@ -15,27 +16,27 @@ void ReferralLinkPopup::onCreated()
     closePopup->onClick.add([this] { Close(); });
     share->onClick.add([this] { inviteFriendsPlugin->Invite(referralLink); });
     copyButton->onClick.add([this] {
-        ClipboardExtension::CopyToClipboard(referralLink);
+        Platform::ClipboardExtension::CopyToClipboard(referralLink);
         UI::showToastOfKey(QStringLiteral("referral_link_copied"));
     });
     showLink({});
 }
 
-void ReferralLinkPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void ReferralLinkPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    if (const auto given = payloadAs<Payload>(payload)) {
-        SetupUI(given->PlayerId);
+    if (const auto given = Game::payloadAs<Payload>(payload)) {
+        setupUI(given->PlayerId);
     } else {
-        qCritical("Close popup due to Payload is null");
+        Engine::Log::error("Close popup due to Payload is null");
         Close();
     }
 }
 
-Engine::Task<bool> ReferralLinkPopup::SetupUI(QString playerId)
+Engine::Task<bool> ReferralLinkPopup::setupUI(QString playerId)
 {
     const Engine::CancellationToken token = CTS().token();
-    const QString link = co_await AppLinks::GenerateDynamicLink(playerId, token);
+    const QString link = co_await Platform::AppLinks::GenerateDynamicLink(playerId, token);
     if (token.isCancelled())
         co_return true;
     showLink(link);
@@ -43,16 +44,16 @@ Engine::Task<bool> ReferralLinkPopup::SetupUI(QString playerId)
     if (!link.isEmpty())
         co_return true;
     reflinkText->SetKey(QStringLiteral("referral_link_failed"));
-    linkRetry.start([this, playerId] { return SetupUI(playerId); });
+    linkRetry.Start([this, playerId] { return setupUI(playerId); });
     co_return false;
 }
 
 void ReferralLinkPopup::showLink(const QString& link)
 {
     referralLink = link;
-    reflinkText->setOutsideText(link);
+    reflinkText->SetOutsideText(link);
     share->setInteractable(!link.isEmpty());
     copyButton->setInteractable(!link.isEmpty());
 }
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

@@ -8,35 +8,35 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
 // The player's invite link, to be shared or copied once it has been made.
-class ReferralLinkPopup : public UI::Widget::Popup {
+class ReferralLinkPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closePopup)
     LAYOUT_PART(Engine::Button, share)
     LAYOUT_PART(Engine::Button, copyButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, reflinkText)
-    LAYOUT_PART(UI::Loading::Indicators::LoadingIndicator, loader)
-    LAYOUT_PART(Plugins::InviteFriendsPlugin, inviteFriendsPlugin)
+    LAYOUT_PART(UI::TranslatableText, reflinkText)
+    LAYOUT_PART(UI::LoadingIndicator, loader)
+    LAYOUT_PART(Platform::InviteFriendsPlugin, inviteFriendsPlugin)
 
 public:
-    using Payload = ReferralLinkPayload;
+    using Payload = Game::ReferralLinkPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
 
 private:
-    Engine::Task<bool> SetupUI(QString playerId);
+    Engine::Task<bool> setupUI(QString playerId);
     void showLink(const QString& link);
 
     QString referralLink;
-    Auxiliary::Retry linkRetry;
+    Core::Retry linkRetry;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

@@ -4,36 +4,36 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "ui/locale/localization_manager.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
-int SelectLanguageFlyout::Identifier() const { return UI::FlyoutIdentifier::SelectLanguageFlyout; }
+int SelectLanguageFlyout::Identifier() const { return Game::FlyoutIdentifier::SelectLanguageFlyout; }
 
-void SelectLanguageFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+void SelectLanguageFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
-    using LocaleSystem::LocalizationManager;
+    using UI::LocalizationManager;
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
     auto languages = LocalizationManager::Languages();
     std::sort(languages.begin(), languages.end(), [](const auto& a, const auto& b) { return a.Code < b.Code; });
     const auto current = LocalizationManager::CurrentLanguage();
     for (const LocalizationManager::Language& language : std::as_const(languages)) {
         auto* const button = Engine::Scene::instance().copy<SelectLanguageButton>(buttonTemplate, container);
-        button->textLabel->setOutsideText(language.Name);
+        button->textLabel->SetOutsideText(language.Name);
         button->background->setActive(current && current->Code.startsWith(language.Code));
         button->onClick.add([this, language] { choose(language); });
     }
 }
 
-void SelectLanguageFlyout::choose(const Server::Models::Translations::Language& language)
+void SelectLanguageFlyout::choose(const Server::Translations::Language& language)
 {
     try {
-        const auto payload = payloadAs<Payload>(PayloadData());
+        const auto payload = Game::payloadAs<Payload>(PayloadData());
         if (payload && payload->OnLanguageChangeCallback)
             payload->OnLanguageChangeCallback(language);
     } catch (const std::exception& error) {
         Engine::Log::error(QString::fromUtf8(error.what()));
     }
     Close();
-    LocaleSystem::LocalizationManager::SetLanguage(language);
+    UI::LocalizationManager::SetLanguage(language);
 }
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

@@ -6,7 +6,7 @@
 #include "ui/navigation/flyout/flyout.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
 class SelectLanguageButton : public Engine::Button {
     Q_OBJECT
@@ -19,21 +19,21 @@ public:
 };
 
 // The languages of the game; a tap switches to one.
-class SelectLanguageFlyout : public UI::Flyout::Flyout {
+class SelectLanguageFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, container)
     LAYOUT_TEMPLATE(buttonTemplate)
 
 public:
-    using Payload = SelectLanguagePayload;
+    using Payload = Game::SelectLanguagePayload;
     using Flyout::Flyout;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 private:
-    void choose(const Server::Models::Translations::Language& language);
+    void choose(const Server::Translations::Language& language);
 };
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

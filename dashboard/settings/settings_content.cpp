@@ -20,11 +20,11 @@
 #include "ui/phone/messages/cloud_messages.h"
 #include "ui/phone/support/support_desk.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 namespace {
 
-using GameServices::AnalyticsLogger;
-using Services::SettingsService::SettingsKey;
+using Platform::AnalyticsLogger;
+using Core::SettingsKey;
 
 void reportLink(const char* link)
 {
@@ -42,17 +42,18 @@ void reportSwitch(const QString& event, bool isOn)
 void SettingsContent::onCreated()
 {
     Tab::onCreated();
-    languageButton->onClick.add({this, &SettingsContent::OpenSelectLanguageFlyout});
-    faqButton->onClick.add({this, &SettingsContent::OpenFaqScreen});
-    feedbackButton->onClick.add({this, &SettingsContent::SendFeedbackMessage});
-    tosButton->onClick.add({this, &SettingsContent::OpenTosLink});
-    credsButton->onClick.add({this, &SettingsContent::OpenCreditsFlyout});
-    supportButton->onClick.add({this, &SettingsContent::OpenSupport});
-    signInButton->onClick.add([] { ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen); });
+    languageButton->onClick.add({this, &SettingsContent::openSelectLanguageFlyout});
+    faqButton->onClick.add({this, &SettingsContent::openFaqScreen});
+    feedbackButton->onClick.add({this, &SettingsContent::sendFeedbackMessage});
+    tosButton->onClick.add({this, &SettingsContent::openTosLink});
+    credsButton->onClick.add({this, &SettingsContent::openCreditsFlyout});
+    supportButton->onClick.add({this, &SettingsContent::openSupport});
+    signInButton->onClick.add(
+        [] { UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::LogInScreen); });
     signOutButton->onClick.add(
-        [] { ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::ConfirmSignOutPopup); });
+        [] { UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::ConfirmSignOutPopup); });
     deleteButton->onClick.add(
-        [] { ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::AccountDeletePopup); });
+        [] { UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::AccountDeletePopup); });
 }
 
 void SettingsContent::onEnabled()
@@ -62,7 +63,7 @@ void SettingsContent::onEnabled()
         faqButton->setInteractable(isReady);
         supportButton->setInteractable(isReady);
     };
-    if (SupportService* const support = SupportService::Instance())
+    if (UI::SupportService* const support = UI::SupportService::Instance())
         support->SupportInitState.subscribe(offerHelp).untilHidden(this);
     else
         offerHelp(false);
@@ -71,11 +72,11 @@ void SettingsContent::onEnabled()
 void SettingsContent::onStarted()
 {
     Tab::onStarted();
-    SetVersionText();
+    setVersionText();
     socialMedia->Fill();
-    musicToggle->Init({this, &SettingsContent::OnMusicToggle}, SettingsKey::IS_MUSIC_ON);
-    sfxToggle->Init({this, &SettingsContent::OnSfxToggle}, SettingsKey::IS_SFX_ON);
-    notificationToggle->Init({this, &SettingsContent::OnNotificationToggle}, SettingsKey::IS_NOTIFICATIONS_ON);
+    musicToggle->Init({this, &SettingsContent::onMusicToggle}, SettingsKey::IS_MUSIC_ON);
+    sfxToggle->Init({this, &SettingsContent::onSfxToggle}, SettingsKey::IS_SFX_ON);
+    notificationToggle->Init({this, &SettingsContent::onNotificationToggle}, SettingsKey::IS_NOTIFICATIONS_ON);
 }
 
 void SettingsContent::OnTabOpen()
@@ -87,33 +88,33 @@ void SettingsContent::OnTabOpen()
         signInButton->setActive(isGuest);
     };
     // A player whom the backend refuses has no profile, and needs the way out most.
-    offerSignIn(ProviderController::IsGuest());
-    Disposables() += service<Services::IPlayerService>()->PlayerProfileModel().subscribe(
-        [this, offerSignIn](const Models::Profile::PlayerProfile& profile) {
+    offerSignIn(Account::ProviderController::IsGuest());
+    Disposables() += service<Game::IPlayerService>()->PlayerProfileModel().subscribe(
+        [this, offerSignIn](const Game::Profile::PlayerProfile& profile) {
             offerSignIn(profile.IsGuest);
             const QString url = profile.PrimaryAvatarUrl().isEmpty() ? QString() : profile.PrimaryAvatarUrl();
             for (auto* avatar : {playerAvatar, playerAvatarDelete})
                 avatar->LoadAvatar(url, CTS().token(), profile.Level);
         });
     currentLanguageCode = SettingsKey::LANGUAGE_SAVE_KEY.GetValue(QStringLiteral("en"));
-    SetLanguageCountryFlag(currentLanguageCode);
+    setLanguageCountryFlag(currentLanguageCode);
 }
 
-void SettingsContent::SetVersionText()
+void SettingsContent::setVersionText()
 {
     QString version = Engine::Platform::instance().version;
-    if (BackendEnvironmentInterpreter::IsStaging())
+    if (Core::BackendEnvironmentInterpreter::IsStaging())
         version += QStringLiteral("-STAGING");
-    versionLabel->SetKey(QStringLiteral("version_text"), filledWith(version));
+    versionLabel->SetKey(QStringLiteral("version_text"), UI::filledWith(version));
 }
 
-void SettingsContent::SetLanguageCountryFlag(const QString& languageCode)
+void SettingsContent::setLanguageCountryFlag(const QString& languageCode)
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::CHANGE_LANGUAGE,
                               {{AnalyticsLogger::EventParams::LANG_USED, currentLanguageCode},
                                {AnalyticsLogger::EventParams::NEW_LANGUAGE, languageCode}});
     currentLanguageCode = languageCode;
-    const auto* const flags = GameSession::configs().GetConfig<Config::CountryFlagsConfig>();
+    const auto* const flags = Core::GameSession::Configs().GetConfig<Core::CountryFlagsConfig>();
     const auto flag = flags ? flags->GetFlagForLocaleCode(languageCode) : std::nullopt;
     languageImage->object()->setActive(flag.has_value());
     if (flag)
@@ -122,68 +123,67 @@ void SettingsContent::SetLanguageCountryFlag(const QString& languageCode)
 
 // ---- Buttons ----
 
-void SettingsContent::OpenSelectLanguageFlyout()
+void SettingsContent::openSelectLanguageFlyout()
 {
-    const auto payload = std::make_shared<UI::Flyout::SelectLanguagePayload>();
-    payload->OnLanguageChangeCallback =
-        Engine::guard(this, [this](const Server::Models::Translations::Language& language) {
-            SetLanguageCountryFlag(language.Code);
-        });
-    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::SelectLanguageFlyout, payload);
+    const auto payload = std::make_shared<Game::SelectLanguagePayload>();
+    payload->OnLanguageChangeCallback = Engine::guard(
+        this, [this](const Server::Translations::Language& language) { setLanguageCountryFlag(language.Code); });
+    UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::SelectLanguageFlyout, payload);
 }
 
-void SettingsContent::OpenFaqScreen()
+void SettingsContent::openFaqScreen()
 {
-    if (const SupportInterface* const desk = readySupportDesk()) {
+    if (const Platform::SupportInterface* const desk = UI::readySupportDesk()) {
         reportLink("terms_of_use");
         desk->ShowHelpCentre();
     }
 }
 
-void SettingsContent::SendFeedbackMessage()
+void SettingsContent::sendFeedbackMessage()
 {
     reportLink("send_feedback");
-    const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
-    if (const auto* const settings = GameSession::configs().GetConfig<Config::SettingsConfig>())
+    const QString playerId = service<Game::IPlayerService>()->CurrentPlayerID();
+    if (const auto* const settings = Core::GameSession::Configs().GetConfig<Core::SettingsConfig>())
         Engine::Outside::instance().open(settings->FeedbackUrl(playerId));
 }
 
-void SettingsContent::OpenTosLink()
+void SettingsContent::openTosLink()
 {
     reportLink("terms_of_use");
-    Engine::Outside::instance().open(BackendCalls::address(&Config::ServerConnectionConfig::TERMS_OF_SERVICE_URL));
+    Engine::Outside::instance().open(
+        Core::BackendCalls::address(&Server::ServerConnectionConfig::TERMS_OF_SERVICE_URL));
 }
 
-void SettingsContent::OpenCreditsFlyout()
+void SettingsContent::openCreditsFlyout()
 {
     reportLink("credits");
-    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::CreditsFlyout);
+    UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::CreditsFlyout);
 }
 
-void SettingsContent::OpenSupport()
+void SettingsContent::openSupport()
 {
     reportLink("support");
-    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::SupportFlyout);
+    UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::SupportFlyout);
 }
 
 // ---- Switches ----
 
-void SettingsContent::OnMusicToggle(bool isOn)
+void SettingsContent::onMusicToggle(bool isOn)
 {
     reportSwitch(AnalyticsLogger::Events::ADMIN_MUSIC_TOGGLED, isOn);
-    Audio::AudioController::Instance()->SetMusicOn(isOn);
+    UI::AudioController::Instance()->SetMusicOn(isOn);
 }
 
-void SettingsContent::OnSfxToggle(bool isOn)
+void SettingsContent::onSfxToggle(bool isOn)
 {
     reportSwitch(AnalyticsLogger::Events::ADMIN_SOUNDS_TOGGLED, isOn);
-    Audio::AudioController::Instance()->SetSfxOn(isOn);
+    UI::AudioController::Instance()->SetSfxOn(isOn);
 }
 
-void SettingsContent::OnNotificationToggle(bool isOn)
+void SettingsContent::onNotificationToggle(bool isOn)
 {
     reportSwitch(AnalyticsLogger::Events::ADMIN_PUSH_NOTIFICATIONS_TOGGLED, isOn);
-    CloudMessages::TurnNotifications(isOn);
+    UI::CloudMessages::TurnNotifications(isOn);
 }
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

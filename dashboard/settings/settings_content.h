@@ -7,18 +7,18 @@
 #include "ui/tabs/tab.h"
 #include "ui/widgets/social_media_item.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // The settings tab: switches, language, help, and the account.
-class SettingsContent : public UI::TabsGroup::Tab {
+class SettingsContent : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, versionLabel)
-    LAYOUT_PART(UI::Screens::Settings::SettingsToggle, musicToggle)
-    LAYOUT_PART(UI::Screens::Settings::SettingsToggle, sfxToggle)
-    LAYOUT_PART(UI::Screens::Settings::SettingsToggle, notificationToggle)
+    LAYOUT_PART(UI::TranslatableText, versionLabel)
+    LAYOUT_PART(Dashboard::SettingsToggle, musicToggle)
+    LAYOUT_PART(Dashboard::SettingsToggle, sfxToggle)
+    LAYOUT_PART(Dashboard::SettingsToggle, notificationToggle)
     LAYOUT_PART(Engine::Button, languageButton)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, languageImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, languageImage)
     LAYOUT_PART(Engine::Button, faqButton)
     LAYOUT_PART(Engine::Button, feedbackButton)
     LAYOUT_PART(Engine::Button, tosButton)
@@ -27,9 +27,9 @@ class SettingsContent : public UI::TabsGroup::Tab {
     LAYOUT_PART(Engine::Button, deleteButton)
     LAYOUT_PART(Engine::Button, signOutButton)
     LAYOUT_PART(Engine::Button, signInButton)
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, playerAvatar)
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, playerAvatarDelete)
-    LAYOUT_PART(SocialMediaItemsList, socialMedia)
+    LAYOUT_PART(UI::PlayerAvatar, playerAvatar)
+    LAYOUT_PART(UI::PlayerAvatar, playerAvatarDelete)
+    LAYOUT_PART(UI::SocialMediaItemsList, socialMedia)
 
 public:
     using Tab::Tab;
@@ -42,21 +42,21 @@ protected:
     void onStarted() override;
 
 private:
-    void SetVersionText();
-    void SetLanguageCountryFlag(const QString& languageCode);
+    void setVersionText();
+    void setLanguageCountryFlag(const QString& languageCode);
 
-    void OpenSelectLanguageFlyout();
-    void OpenFaqScreen();
-    void SendFeedbackMessage();
-    void OpenTosLink();
-    void OpenCreditsFlyout();
-    void OpenSupport();
+    void openSelectLanguageFlyout();
+    void openFaqScreen();
+    void sendFeedbackMessage();
+    void openTosLink();
+    void openCreditsFlyout();
+    void openSupport();
 
-    void OnMusicToggle(bool isOn);
-    void OnSfxToggle(bool isOn);
-    void OnNotificationToggle(bool isOn);
+    void onMusicToggle(bool isOn);
+    void onSfxToggle(bool isOn);
+    void onNotificationToggle(bool isOn);
 
     QString currentLanguageCode;
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

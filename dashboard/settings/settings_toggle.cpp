@@ -2,10 +2,9 @@
 
 #include "core/settings/settings_service.h"
 
-namespace UI::Screens::Settings {
+namespace Dashboard {
 
-void SettingsToggle::Init(const Engine::Action<bool>& onToggle,
-                          const Services::SettingsService::SettingsKey& settingsKey)
+void SettingsToggle::Init(const Engine::Action<bool>& onToggle, const Core::SettingsKey& settingsKey)
 {
     auto* const toggle = get<Engine::Toggle>();
     const bool isOn = settingsKey.GetValue(true);
@@ -22,4 +21,4 @@ void SettingsToggle::show(bool isOn)
     imageOff->setActive(!isOn);
 }
 
-}  // namespace UI::Screens::Settings
+}  // namespace Dashboard

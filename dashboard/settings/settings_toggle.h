@@ -3,7 +3,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/toggle.h"
 
-namespace UI::Screens::Settings {
+namespace Dashboard {
 
 // A switch that shows a stored setting, on by default. It never writes the setting: its handler does. In the
 // `components` of a Toggle; its layout is SettingsSwitch.
@@ -16,10 +16,10 @@ class SettingsToggle : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Init(const Engine::Action<bool>& onToggle, const Services::SettingsService::SettingsKey& settingsKey);
+    void Init(const Engine::Action<bool>& onToggle, const Core::SettingsKey& settingsKey);
 
 private:
     void show(bool isOn);
 };
 
-}  // namespace UI::Screens::Settings
+}  // namespace Dashboard

@@ -8,59 +8,58 @@
 #include "platform/remote/remote_json.h"
 #include "ui/phone/support/support_desk.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 namespace {
 
-QList<Models::Support::SupportCategories> visibleCategories()
+QList<SupportCategories> visibleCategories()
 {
-    const QString key = Config::RemoteConfigKey::SUPPORT_CATEGORIES();
+    const QString key = Core::RemoteConfigKey::SUPPORT_CATEGORIES();
     const QString complaint = QStringLiteral("Failed to deserialize the RemoteConfig %1 value. Error: ").arg(key);
-    auto categories = readRemoteJson<QList<Models::Support::SupportCategories>>(key, complaint)
-                          .value_or(QList<Models::Support::SupportCategories>());
+    auto categories =
+        Platform::readRemoteJson<QList<SupportCategories>>(key, complaint).value_or(QList<SupportCategories>());
     categories.removeIf([](const auto& category) { return !category.VisibleStatus; });
     return categories;
 }
 
 }  // namespace
 
-int SupportFlyout::Identifier() const { return UI::FlyoutIdentifier::SupportFlyout; }
+int SupportFlyout::Identifier() const { return Game::FlyoutIdentifier::SupportFlyout; }
 
 void SupportFlyout::onCreated()
 {
     Flyout::onCreated();
-    historyButton->onClick.add({this, &SupportFlyout::OpenSumbittedRequests});
+    historyButton->onClick.add({this, &SupportFlyout::openSumbittedRequests});
 }
 
-void SupportFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+void SupportFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
-    if (!readySupportDesk()) {
+    if (!UI::readySupportDesk()) {
         Close(true);
         return;
     }
     int index = 0;
-    for (const Models::Support::SupportCategories& category : visibleCategories()) {
-        auto* const row =
-            Engine::Scene::instance().copy<Screens::Settings::SupportTicketElement>(ticketTemplate, ticketsParent);
-        row->Init({category, {this, &SupportFlyout::OnCategoryTicketRequest}, index++});
+    for (const SupportCategories& category : visibleCategories()) {
+        auto* const row = Engine::Scene::instance().copy<SupportTicketElement>(ticketTemplate, ticketsParent);
+        row->Init({category, {this, &SupportFlyout::onCategoryTicketRequest}, index++});
     }
     emptyNote->setActive(index == 0);
 }
 
-void SupportFlyout::OnCategoryTicketRequest(const QString& tag)
+void SupportFlyout::onCategoryTicketRequest(const QString& tag)
 {
-    if (const SupportInterface* const desk = readySupportDesk()) {
-        SupportService::Instance()->ResetTagsToDefault();
+    if (const Platform::SupportInterface* const desk = UI::readySupportDesk()) {
+        UI::SupportService::Instance()->ResetTagsToDefault();
         desk->ShowNewTicket(tag);
     }
 }
 
-void SupportFlyout::OpenSumbittedRequests()
+void SupportFlyout::openSumbittedRequests()
 {
-    if (const SupportInterface* const desk = readySupportDesk()) {
-        SupportService::Instance()->ResetTagsToDefault();
+    if (const Platform::SupportInterface* const desk = UI::readySupportDesk()) {
+        UI::SupportService::Instance()->ResetTagsToDefault();
         desk->ShowMyTickets();
     }
 }
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

@@ -4,10 +4,10 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/flyout/flyout.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
 // The kinds of request that the support desk takes, and the way to those that were sent.
-class SupportFlyout : public UI::Flyout::Flyout {
+class SupportFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, historyButton)
@@ -19,14 +19,14 @@ public:
     using Flyout::Flyout;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:
     void onCreated() override;
 
 private:
-    void OpenSumbittedRequests();  // sic
-    void OnCategoryTicketRequest(const QString& tag);
+    void openSumbittedRequests();  // sic
+    void onCategoryTicketRequest(const QString& tag);
 };
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

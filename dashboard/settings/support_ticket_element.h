@@ -4,7 +4,7 @@
 #include "engine/ui/input/button.h"
 #include "ui/locale/translatable_text.h"
 
-namespace Models::Support {
+namespace Dashboard {
 
 // A kind of request to the support desk, as the remote configuration lists it.
 struct SupportCategories {
@@ -23,22 +23,22 @@ struct SupportCategories {
     }
 };
 
-}  // namespace Models::Support
+}  // namespace Dashboard
 
-namespace UI::Screens::Settings {
+namespace Dashboard {
 
 // The row of one kind of request, as high as its texts. Its layout is SupportTicketRow.
 class SupportTicketElement : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, description)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, loader)
+    LAYOUT_PART(UI::TranslatableText, title)
+    LAYOUT_PART(UI::TranslatableText, description)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, loader)
     LAYOUT_PART(Engine::Button, button)
 
 public:
     struct Payload {
-        Models::Support::SupportCategories Categories;
+        SupportCategories Categories;
         Engine::Action<const QString&> Callback;  // with the tag
         int Index = 0;
     };
@@ -47,4 +47,4 @@ public:
     void Init(const Payload& payload);
 };
 
-}  // namespace UI::Screens::Settings
+}  // namespace Dashboard

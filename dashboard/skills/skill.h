@@ -8,19 +8,19 @@
 #include "ui/buttons/discount_item.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // A row of the skills tab. Until the highest level a tap offers the next one.
-class Skill : public UI::Items::Discount::DiscountItem {
+class Skill : public UI::DiscountItem {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, button)
     LAYOUT_PART(Engine::Button, plusButton)
     LAYOUT_PART(UI::ExtendedText, plusText)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, icon)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, background)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, icon)
+    LAYOUT_PART(UI::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, infoText)
     LAYOUT_PART(UI::ExtendedText, statusText)
     LAYOUT_PART(Engine::Slider, levelBar)
 
@@ -31,8 +31,8 @@ public:
     static constexpr QLatin1String DISCOUNT_NAME_KEY{"discount_percent_label"};
 
     struct Payload {
-        Models::Skills::Skill Skill;
-        Models::Configs::SkillConfig Config;
+        Game::Skill Skill;
+        Core::SkillConfig Config;
         int Index = 0;
     };
     using DiscountItem::DiscountItem;
@@ -45,10 +45,10 @@ protected:
 
 private:
     void showTitle();
-    void OpenSkillFlyout();
+    void openSkillFlyout();
 
     Payload payload;
     bool isGuest = false;
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

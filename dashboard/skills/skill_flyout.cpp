@@ -4,6 +4,7 @@
 #include "core/utils/button_extensions.h"
 #include "core/utils/lookup.h"
 #include "core/utils/number_signs.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
@@ -12,33 +13,30 @@
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 namespace {
 
 // "25 %" with the sign of the player's language.
-QString written(QString effect)
-{
-    return effect.replace(QLatin1String(" %"), Auxiliary::NumberSigns::Current().Percent);
-}
+QString written(QString effect) { return effect.replace(QLatin1String(" %"), Core::NumberSigns::Current().Percent); }
 
 }  // namespace
 
-int SkillFlyout::Identifier() const { return UI::FlyoutIdentifier::SkillFlyout; }
+int SkillFlyout::Identifier() const { return Game::FlyoutIdentifier::SkillFlyout; }
 
 void SkillFlyout::onCreated()
 {
     Flyout::onCreated();
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerSummaryModel()
-        .subscribe([this](const Models::Summary::PlayerSummary& summary) {
+        .subscribe([this](const Game::PlayerSummary& summary) {
             if (summary.Balance)
                 coins = summary.Balance->Coins;
             armBuyButton();
         })
         .until(this);
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerSkillsModel()
-        .subscribe([this](const QList<Models::Skills::Skill>& now) {
+        .subscribe([this](const QList<Game::Skill>& now) {
             skills = now;
             followSkill();
         })
@@ -48,8 +46,7 @@ void SkillFlyout::onCreated()
 // It may have risen although the answer to the purchase was lost, and a sale may have ended.
 void SkillFlyout::followSkill()
 {
-    const auto skill =
-        payload ? Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, payload->Name) : std::nullopt;
+    const auto skill = payload ? Core::firstWith(skills, &Game::Skill::Name, payload->Name) : std::nullopt;
     if (!skill || isBuying)
         return;
     const auto offer = std::make_shared<Payload>(*skill, payload->Config);
@@ -61,33 +58,33 @@ void SkillFlyout::followSkill()
         Close();
 }
 
-void SkillFlyout::OnInstantiated(const UI::PayloadPtr& data, int sortOrder, bool skipAnimation)
+void SkillFlyout::OnInstantiated(const Game::PayloadPtr& data, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(data, sortOrder, skipAnimation);
     show(data);
     // The page beneath may have been open for hours: a sale has ended, or another phone has bought the level.
-    service<Services::IPlayerService>()->GetSkills(CTS().token());
+    service<Game::IPlayerService>()->GetSkills(CTS().token());
 }
 
-void SkillFlyout::OnReopened(const UI::PayloadPtr& data, int sortOrder)
+void SkillFlyout::OnReopened(const Game::PayloadPtr& data, int sortOrder)
 {
     Flyout::OnReopened(data, sortOrder);
     show(data);
 }
 
-void SkillFlyout::show(const UI::PayloadPtr& data)
+void SkillFlyout::show(const Game::PayloadPtr& data)
 {
-    const auto given = payloadAs<Payload>(data);
+    const auto given = Game::payloadAs<Payload>(data);
     if (!given)
         return;
     payload = given;
     const bool canRise = payload->CurrentLevel < payload->Config.Max;
-    currentLevelText->SetKey(QStringLiteral("text_current_level"), filledWith(payload->CurrentLevel));
-    nextLevelText->SetKey(QStringLiteral("text_next_level"), filledWith(payload->NextLevel));
-    currentImpactText->setOutsideText(written(payload->CurrentLevelImpact));
-    nextImpactText->setOutsideText(written(canRise ? payload->NextLevelImpact : payload->CurrentLevelImpact));
-    titleText->SetKey(Auxiliary::textKey(payload->NameID));
-    descriptionText->SetKey(canRise ? Auxiliary::textKey(payload->DescriptionID) : QStringLiteral("skill_maxed"));
+    currentLevelText->SetKey(QStringLiteral("text_current_level"), UI::filledWith(payload->CurrentLevel));
+    nextLevelText->SetKey(QStringLiteral("text_next_level"), UI::filledWith(payload->NextLevel));
+    currentImpactText->SetOutsideText(written(payload->CurrentLevelImpact));
+    nextImpactText->SetOutsideText(written(canRise ? payload->NextLevelImpact : payload->CurrentLevelImpact));
+    titleText->SetKey(Core::textKey(payload->NameID));
+    descriptionText->SetKey(canRise ? Core::textKey(payload->DescriptionID) : QStringLiteral("skill_maxed"));
     for (Engine::Behaviour* part : {arrow, nextLevel, static_cast<Engine::Behaviour*>(buyButton)})
         part->setActive(canRise);
     skillImage->LoadSprite(QStringLiteral("assets_characters"),
@@ -102,38 +99,37 @@ void SkillFlyout::show(const UI::PayloadPtr& data)
 // A summary that comes during the purchase leaves the waiting button alone.
 void SkillFlyout::armBuyButton()
 {
-    namespace ButtonExtensions = ::Utils::Extensions::ButtonExtensions;
     if (!payload || isBuying)
         return;
-    const QString& sign = UI::Utils::StringUtils::IconCoins;
-    const Models::Discount::Price& price = payload->Price;
-    ButtonExtensions::SetDiscount(buyButton, sign, price.List, price.Net, false);
+    const QString& sign = UI::StringUtils::IconCoins;
+    const Game::Discount::Price& price = payload->Price;
+    Core::ButtonExtensions::setDiscount(buyButton, sign, price.List, price.Net, false);
     priceText->setText(Engine::filled(QStringLiteral("{0}{1}"), sign, price.Net));
     if (payload->IsDiscount)
-        ButtonExtensions::SetDiscount(buyButton, sign, price.List, price.Net, true);
+        Core::ButtonExtensions::setDiscount(buyButton, sign, price.List, price.Net, true);
     if (!coins)
         return;
     const auto cost = qint64(price.Net);
-    Buttons::bindCoinPrice(buyButton, *coins, cost, [this] { BuySkill(); });
+    UI::bindCoinPrice(buyButton, *coins, cost, [this] { buySkill(); });
 }
 
-Engine::Task<> SkillFlyout::BuySkill()
+Engine::Task<> SkillFlyout::buySkill()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     const auto bought = payload;
     if (bought->Name.isEmpty()) {
-        qCritical("Payload is null or name is null");
+        Engine::Log::error("Payload is null or name is null");
         co_return;
     }
     const Engine::CancellationToken token = CTS().token();
-    Services::IPlayerService::BuySkillResponse response;
+    Game::IPlayerService::BuySkillResponse response;
     {
-        const UI::Buttons::BusyButton busy(buyButton);
+        const UI::BusyButton busy(buyButton);
         isBuying = true;
-        response = co_await service<Services::IPlayerService>()->BuySkill(bought->Name, token);
+        response = co_await service<Game::IPlayerService>()->BuySkill(bought->Name, token);
         isBuying = false;
     }
-    if (!succeeded(response, token)) {
+    if (!UI::succeeded(response, token)) {
         armBuyButton();
         followSkill();
         co_return;
@@ -145,4 +141,4 @@ Engine::Task<> SkillFlyout::BuySkill()
     Close();
 }
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

@@ -7,46 +7,46 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/flyout/flyout.h"
 
-namespace UI::Flyout {
+namespace Dashboard {
 
 // Shows a skill's level beside the next one, and sells that for coins.
-class SkillFlyout : public UI::Flyout::Flyout {
+class SkillFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, descriptionText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentLevelText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, nextLevelText)
+    LAYOUT_PART(UI::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, descriptionText)
+    LAYOUT_PART(UI::TranslatableText, currentLevelText)
+    LAYOUT_PART(UI::TranslatableText, nextLevelText)
     LAYOUT_PART(UI::ExtendedText, currentImpactText)
     LAYOUT_PART(UI::ExtendedText, nextImpactText)
     LAYOUT_PART(Engine::Behaviour, arrow)  // from this level to the next one
     LAYOUT_PART(Engine::Behaviour, nextLevel)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, skillImage)
-    LAYOUT_PART(UI::Items::Discount::DiscountIndicator, discountIndicator)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, skillImage)
+    LAYOUT_PART(UI::DiscountIndicator, discountIndicator)
     LAYOUT_PART(Engine::Button, buyButton)
     LAYOUT_PART(UI::ExtendedText, priceText)
 
 public:
-    using Payload = SkillFlyoutPayload;
+    using Payload = Game::SkillFlyoutPayload;
     using Flyout::Flyout;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& data, int sortOrder, bool skipAnimation) override;
-    void OnReopened(const UI::PayloadPtr& data, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& data, int sortOrder, bool skipAnimation) override;
+    void OnReopened(const Game::PayloadPtr& data, int sortOrder) override;
 
 protected:
     void onCreated() override;
 
 private:
-    void show(const UI::PayloadPtr& data);
+    void show(const Game::PayloadPtr& data);
     void armBuyButton();
     void followSkill();
-    Engine::Task<> BuySkill();
+    Engine::Task<> buySkill();
 
     std::shared_ptr<Payload> payload;
     std::optional<qint64> coins;
-    QList<Models::Skills::Skill> skills;
+    QList<Game::Skill> skills;
     bool isBuying = false;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Dashboard

@@ -3,17 +3,18 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 void SkillsContent::OnTabOpen()
 {
     Tab::OnTabOpen();
-    Disposables() += service<Services::IPlayerService>()->PlayerSkillsModel().subscribe(
-        [this](const auto& skills) { SetUp(skills); });
+    Disposables() +=
+        service<Game::IPlayerService>()->PlayerSkillsModel().subscribe([this](const auto& skills) { setUp(skills); });
     open();
 }
 
@@ -21,14 +22,14 @@ void SkillsContent::OnTabOpen()
 void SkillsContent::OnTabClose()
 {
     Tab::OnTabClose();
-    ClearUI();
+    clearUI();
 }
 
-Engine::Task<> SkillsContent::GetSkills()
+Engine::Task<> SkillsContent::getSkills()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await service<Services::IPlayerService>()->GetSkills(token);
-    if (!succeeded(response, token) && !token.isCancelled())
+    const auto response = co_await service<Game::IPlayerService>()->GetSkills(token);
+    if (!UI::succeeded(response, token) && !token.isCancelled())
         showFailed();
 }
 
@@ -36,29 +37,29 @@ void SkillsContent::showFailed()
 {
     loader->OnStop();
     if (spawnedSkills.empty())
-        loadFailed->show([this] { return GetSkills(); });
+        loadFailed->Show([this] { return getSkills(); });
 }
 
 Engine::Task<> SkillsContent::open()
 {
     const Engine::CancellationToken token = CTS().token();
-    co_await GetSkills();
+    co_await getSkills();
     if (!token.isCancelled())
-        GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_DASHBOARD_SKILLS);
+        Platform::AnalyticsLogger::LogEvent(Platform::AnalyticsLogger::Events::VIEW_DASHBOARD_SKILLS);
 }
 
 // The old rows go when the new ones can be made: two lists that overlap leave one set of rows.
-Engine::Task<> SkillsContent::SetUp(QList<Models::Skills::Skill> skills)
+Engine::Task<> SkillsContent::setUp(QList<Game::Skill> skills)
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
+    const auto balance = co_await service<Core::IConfigsService>()->GetConfigs(token);
     if (token.isCancelled())
         co_return;
-    if (!hasContent(balance, token) || !*balance.Content)
+    if (!UI::hasContent(balance, token) || !*balance.Content)
         co_return showFailed();
     loader->OnStop();
-    loadFailed->hide();
-    const auto configs = (*balance.Content)->Skills.value_or(Models::Configs::SkillsConfig()).Name;
+    loadFailed->Hide();
+    const auto configs = (*balance.Content)->Skills.value_or(Core::SkillsConfig()).Name;
 
     for (qsizetype i = 0; i < skills.size(); ++i) {
         if (skills[i].IsDiscount())
@@ -66,17 +67,17 @@ Engine::Task<> SkillsContent::SetUp(QList<Models::Skills::Skill> skills)
     }
     std::vector<Skill::Payload> rows;
     for (int i = 0; i < skills.size(); ++i) {
-        if (const auto config = Auxiliary::firstWith(configs, &Models::Configs::SkillConfig::Name, skills[i].Name))
+        if (const auto config = Core::firstWith(configs, &Core::SkillConfig::Name, skills[i].Name))
             rows.push_back({skills[i], *config, i});
         else
-            qCritical("Config doesn't exist for this skill: %s", qUtf8Printable(skills[i].Name));
+            Engine::Log::error("Config doesn't exist for this skill: {0}", skills[i].Name);
     }
     // Rows whose skills stay in their places stay, too: a finger may be on one.
     const auto showsTheSame = [](const Engine::Ref<Skill>& row, const Skill::Payload& data) {
         return row && row->Name() == data.Skill.Name;
     };
     if (!std::ranges::equal(spawnedSkills, rows, showsTheSame)) {
-        ClearUI();
+        clearUI();
         for (const Skill::Payload& data : rows) {
             spawnedSkills.emplace_back(Engine::Scene::instance().copy<Skill>(skillElement, parentContent));
             spawnedSkills.back()->setObjectName(QStringLiteral("skill") + data.Skill.Name);
@@ -86,10 +87,10 @@ Engine::Task<> SkillsContent::SetUp(QList<Models::Skills::Skill> skills)
         spawnedSkills[i]->SetData(rows[i]);
 }
 
-void SkillsContent::ClearUI()
+void SkillsContent::clearUI()
 {
     for (const auto& row : std::exchange(spawnedSkills, {}))
         row->destroy();
 }
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

@@ -7,14 +7,14 @@
 #include "ui/loading/loading_indicator.h"
 #include "ui/tabs/tab.h"
 
-namespace UI::Screens::Dashboard {
+namespace Dashboard {
 
 // The skills tab: a row for each skill, those on discount first.
-class SkillsContent : public UI::TabsGroup::Tab {
+class SkillsContent : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, parentContent)
-    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::ListLoadingIndicator, loader)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_TEMPLATE(skillElement)
 
@@ -26,12 +26,12 @@ public:
 
 private:
     Engine::Task<> open();
-    Engine::Task<> GetSkills();
+    Engine::Task<> getSkills();
     void showFailed();
-    Engine::Task<> SetUp(QList<Models::Skills::Skill> skills);
-    void ClearUI();
+    Engine::Task<> setUp(QList<Game::Skill> skills);
+    void clearUI();
 
     std::vector<Engine::Ref<Skill>> spawnedSkills;
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Dashboard

@@ -143,6 +143,8 @@ public:
     Task() = default;
     bool isValid() const { return bool(m_state); }
     bool isDone() const { return m_state && m_state->done; }
+    // Somebody still works on it. One that went with its owner is never done.
+    bool isPending() const { return m_state && !m_state->done && !m_state->waiting.expired(); }
     // The result of a task that is done; throws its error.
     T result() const
     {

@@ -1,6 +1,6 @@
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Engine {
 
 void ConfigFile::report(const QString& problem) const
 {
@@ -23,4 +23,4 @@ void ConfigFile::reportDuplicates(const QStringList& keys) const
     }
 }
 
-}  // namespace Config
+}  // namespace Engine

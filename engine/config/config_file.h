@@ -1,7 +1,7 @@
 #pragma once
 #include <QStringList>
 
-namespace Config {
+namespace Engine {
 
 // Base of the configuration assets: typed records that the program ships, one file a type. They are shared and never
 // changed after loading.
@@ -23,4 +23,4 @@ protected:
     void reportDuplicates(const QStringList& keys) const;
 };
 
-}  // namespace Config
+}  // namespace Engine

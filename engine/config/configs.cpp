@@ -4,6 +4,8 @@
 #include <QHash>
 #include <QStringList>
 
+namespace Engine {
+
 namespace {
 
 QStringList& folders()
@@ -65,3 +67,5 @@ void Configs::reportUnreadable(const QString& name, const QString& reason)
 {
     qCritical("Config/%s: %s", qPrintable(name), qPrintable(reason));
 }
+
+}  // namespace Engine

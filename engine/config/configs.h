@@ -8,9 +8,11 @@
 #include <memory>
 #include <vector>
 
+namespace Engine {
+
 // The configuration assets by type: each is loaded on first use and kept for the rest of the run.
 //
-//     const auto* audio = GameSession::Configuration->GetConfig<Config::AudioConfig>();
+//     const auto* audio = GameSession::Configuration->GetConfig<Core::AudioConfig>();
 //
 // An asset is a JSON file named after its class; on the staging backend a copy in the folder "Staging" takes its place.
 // Folders given by addFolder are searched first: a deployment or a test puts its own values there.
@@ -28,7 +30,7 @@ public:
             if (const auto* found = dynamic_cast<const T*>(asset.get()))
                 return found;
         }
-        return load<T>(Engine::typeName<T>());
+        return load<T>(typeName<T>());
     }
     // One of several assets of a type, by the name of its file.
     template <class T>
@@ -71,9 +73,9 @@ private:
     template <class T>
     static bool fill(T& asset, const QByteArray& text, const QString& name)
     {
-        std::optional<Engine::JsonError> error = Engine::fillFromJson(text, asset);
+        std::optional<JsonError> error = fillFromJson(text, asset);
         if (!error)
-            error = Engine::fillFromJson(members(name), asset);
+            error = fillFromJson(members(name), asset);
         if (error)
             reportUnreadable(name, error->toString());
         return !error;
@@ -82,5 +84,7 @@ private:
     static void reportUnreadable(const QString& name, const QString& reason);
     std::optional<QByteArray> read(const QString& name) const;
 
-    std::vector<std::shared_ptr<Config::ConfigFile>> Cfg;
+    std::vector<std::shared_ptr<ConfigFile>> Cfg;
 };
+
+}  // namespace Engine

@@ -14,21 +14,27 @@ public:
     virtual void exception(const std::exception& error) = 0;
 };
 
+// A text of the log, or its format.
+struct LogText : QString {
+    LogText(const QString& text) : QString(text) {}
+    LogText(const char* text) : QString(QString::fromUtf8(text)) {}
+};
+
 // The program's log. A text without arguments is taken as it is; with arguments it is a format for fillText.
 class Log {
 public:
     template <class... Arguments>
-    static void info(const QString& text, const Arguments&... arguments)
+    static void info(const LogText& text, const Arguments&... arguments)
     {
         write(LogType::Log, text, {TextArgument(arguments)...});
     }
     template <class... Arguments>
-    static void warning(const QString& text, const Arguments&... arguments)
+    static void warning(const LogText& text, const Arguments&... arguments)
     {
         write(LogType::Warning, text, {TextArgument(arguments)...});
     }
     template <class... Arguments>
-    static void error(const QString& text, const Arguments&... arguments)
+    static void error(const LogText& text, const Arguments&... arguments)
     {
         write(LogType::Error, text, {TextArgument(arguments)...});
     }

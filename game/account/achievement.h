@@ -1,9 +1,9 @@
 #pragma once
 #include "server/models/achievements.h"
 
-namespace Models::Achievement {
+namespace Game {
 
-using Server::Models::Achievement::Achievement;
+using Server::Achievement;
 
 struct Achievements {
     qint32 AchievementsCompleted = 0;
@@ -13,4 +13,4 @@ struct Achievements {
     QList<Achievement> List;
 };
 
-}  // namespace Models::Achievement
+}  // namespace Game

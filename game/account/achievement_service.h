@@ -5,15 +5,15 @@
 #include "game/account/achievement.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
-class IAchievementService : public virtual IService {
+class IAchievementService : public virtual Core::IService {
 public:
-    using AchievementsResponse = HttpResponseWithContent<Models::Achievement::Achievements>;
+    using AchievementsResponse = Server::HttpResponseWithContent<Achievements>;
 
     // The signed-in player's own: the last successful answer and every later one.
-    virtual Engine::Stream<Models::Achievement::Achievements> AchievementsModel() const = 0;
+    virtual Engine::Stream<Achievements> AchievementsModel() const = 0;
     virtual Engine::Task<AchievementsResponse> GetAchievements(QString playerID, Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -1,9 +1,9 @@
 #pragma once
 #include "server/models/activities.h"
 
-namespace Models::Activities {
+namespace Game {
 
 // One entry of the feed of what happened to the player.
-using Server::Models::Activities::Activity;
+using Server::Activity;
 
-}  // namespace Models::Activities
+}  // namespace Game

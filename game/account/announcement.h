@@ -2,7 +2,7 @@
 #include <QString>
 #include <QStringList>
 
-namespace Models::Anouncement {
+namespace Game {
 
 struct Anouncement {  // sic
     QString ID;
@@ -12,4 +12,4 @@ struct Anouncement {  // sic
     QString Published;
 };
 
-}  // namespace Models::Anouncement
+}  // namespace Game

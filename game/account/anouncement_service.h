@@ -5,17 +5,17 @@
 #include "game/account/announcement.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // The news of the game, fetched at the start and after every sign-in.
-class IAnouncementService : public virtual IService {  // sic
+class IAnouncementService : public virtual Core::IService {  // sic
 public:
-    using AnnouncementList = QList<Models::Anouncement::Anouncement>;
-    using AnnouncementsResponse = HttpResponseWithContent<AnnouncementList>;
+    using AnnouncementList = QList<Anouncement>;
+    using AnnouncementsResponse = Server::HttpResponseWithContent<AnnouncementList>;
 
     // Every fetch publishes: a failed one the empty list.
     virtual Engine::Stream<AnnouncementList> AnnouncementModel() const = 0;
     virtual Engine::Task<AnnouncementsResponse> GetAnouncements(Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

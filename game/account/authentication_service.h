@@ -5,24 +5,28 @@
 #include "game/account/user_info.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
-using UserInfoResponse = HttpResponseWithContent<Models::Auth::UserInfo>;
+using UserInfoResponse = Server::HttpResponseWithContent<UserInfo>;
 
-}  // namespace Services
+}  // namespace Game
+
+namespace Game {
 
 // How an identity provider's sign-in ended: with its token, or with what went wrong.
 struct ProviderSignInResult {
     bool Success = false;
     QString Token;
-    Config::SignInProvider SignInProvider = Config::SignInProvider::GUEST;
+    Core::SignInProvider SignInProvider = Core::SignInProvider::GUEST;
     QString Message;
 };
 
-namespace Services {
+}  // namespace Game
+
+namespace Game {
 
 // Turns a provider's identity, or nothing at all, into an account of the backend.
-class IAuthenticationService : public virtual IService {
+class IAuthenticationService : public virtual Core::IService {
 public:
     virtual Engine::Task<UserInfoResponse> RegisterGuest(Engine::CancellationToken token) = 0;
     // With the token of a guest, the guest's account goes on under the identity. A failed result is answered as a
@@ -31,13 +35,10 @@ public:
     RegisterWithProvider(Engine::CancellationToken token, ProviderSignInResult result, QString anonymousToken) = 0;
 };
 
-namespace Authentication {
-
 // Results that need no exchange.
 struct AuthenticationResponseHandler {
-    static UserInfoResponse HandleProviderLoginFailed(const Server::Response::NetworkErrorHttpResponse& failure);
+    static UserInfoResponse HandleProviderLoginFailed(const Server::NetworkErrorHttpResponse& failure);
     static UserInfoResponse HandleProviderIsLogged(const QString& playerID, const QString& playerToken);
 };
 
-}  // namespace Authentication
-}  // namespace Services
+}  // namespace Game

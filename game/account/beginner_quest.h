@@ -1,13 +1,13 @@
 #pragma once
 #include "server/models/quests.h"
 
-namespace Models::Quests {
+namespace Game {
 
-using Server::Models::Quests::Prize;
-using Server::Models::Quests::TaskCounts;
+using Server::Prize;
+using Server::TaskCounts;
 
 struct Quest : TaskCounts {
-    Quests::Prize Prize;
+    Game::Prize Prize;
 };
 
 struct State : TaskCounts {
@@ -16,12 +16,12 @@ struct State : TaskCounts {
 };
 
 struct Beginner {
-    Quests::Quest Quest;
-    Quests::State State;
+    Game::Quest Quest;
+    Game::State State;
 };
 
 struct BeginnerTask {
-    std::optional<Quests::Beginner> Beginner;  // none for a player without the quest
+    std::optional<Game::Beginner> Beginner;  // none for a player without the quest
 };
 
-}  // namespace Models::Quests
+}  // namespace Game

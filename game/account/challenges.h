@@ -2,7 +2,7 @@
 #include "server/models/quests_challenges.h"
 
 // Daily, weekly and monthly challenges, as the screens read them.
-namespace Models::QuestsChallenges {
+namespace Game::QuestsChallenges {
 
 // Which members are there depends on the reward's type.
 struct Extras {
@@ -24,18 +24,18 @@ struct Extras {
 
 struct CheckPointRewards {
     QString Name;
-    std::optional<Models::QuestsChallenges::Extras> Extras;
+    std::optional<Game::QuestsChallenges::Extras> Extras;
 };
 
 struct ChallengeCheckpoint {
     QString CheckpointId;
     qint64 PointsRequired = 0;
-    QList<Models::QuestsChallenges::CheckPointRewards> CheckPointRewards;
+    QList<Game::QuestsChallenges::CheckPointRewards> CheckPointRewards;
     bool Achieved = false;
     bool Claimed = false;
 };
 
-using Server::Models::QuestsChallenges::Challenges;
+using Server::QuestsChallenges::Challenges;
 
 struct QuestsChallenges {
     QString ChallengeId;  // also the name of its period
@@ -61,7 +61,7 @@ struct ClaimReward {
     QString ChallengeId;
     QString CheckpointId;
     qint64 PointsRequired = 0;
-    QList<Models::QuestsChallenges::CheckPointRewards> CheckPointRewards;
+    QList<Game::QuestsChallenges::CheckPointRewards> CheckPointRewards;
 };
 
-}  // namespace Models::QuestsChallenges
+}  // namespace Game::QuestsChallenges

@@ -4,14 +4,14 @@
 #include "game/account/venue_collection.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // How far a player has come in the collections of venues.
-class ICollectionService : public virtual IService {
+class ICollectionService : public virtual Core::IService {
 public:
-    using CollectionsResponse = HttpResponseWithContent<QList<Models::Collections::Collection>>;
+    using CollectionsResponse = Server::HttpResponseWithContent<QList<Collection>>;
 
     virtual Engine::Task<CollectionsResponse> GetCollection(QString playerID, Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -1,6 +1,8 @@
 #pragma once
 #include "server/models/discount.h"
 
+namespace Game {
+
 // Something for sale whose price may be lowered.
 class IDiscountable {
 public:
@@ -8,9 +10,11 @@ public:
     virtual bool IsDiscount() const = 0;
 };
 
-namespace Models::Discount {
+}  // namespace Game
 
-using Server::Models::Discount::Discount;
+namespace Game::Discount {
+
+using Server::Discount::Discount;
 
 struct Price {
     double Net = 0;   // with the discounts
@@ -19,4 +23,4 @@ struct Price {
     QList<Discount> Discounts;
 };
 
-}  // namespace Models::Discount
+}  // namespace Game::Discount

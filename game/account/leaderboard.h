@@ -1,10 +1,10 @@
 #pragma once
 #include "server/models/leaderboards.h"
 
-namespace Models::Leaderboards {
+namespace Game::Leaderboards {
 
 // Also the player of a list of shareholders.
-struct Player : Server::Models::Leaderboards::Player {
+struct Player : Server::Leaderboards::Player {
     // Empty when neither is a picture of the player's own.
     QString PrimaryAvatarUrl() const
     {
@@ -30,4 +30,4 @@ struct Leaderboard {
     QString Unit;
 };
 
-}  // namespace Models::Leaderboards
+}  // namespace Game::Leaderboards

@@ -1,12 +1,12 @@
 #pragma once
 #include "server/models/player.h"
 
-namespace Models::Profile {
+namespace Game::Profile {
 
-using Server::Models::Profile::GeographicData;
-using Server::Models::Profile::ProfileCompletedState;
+using Server::Profile::GeographicData;
+using Server::Profile::ProfileCompletedState;
 
-struct PlayerProfile : Server::Models::Profile::PlayerProfile {
+struct PlayerProfile : Server::Profile::PlayerProfile {
     const QString& PrimaryAvatarUrl() const { return Avatar.isEmpty() ? Photo : Avatar; }
 };
 
@@ -15,16 +15,16 @@ struct RentExtensions {
     QString Base;
 };
 
-}  // namespace Models::Profile
+}  // namespace Game::Profile
 
-namespace Models::Profile::Update {
+namespace Game {
 
-using Server::Models::Profile::Update::Contextual;
-using Server::Models::Profile::Update::Updates;
+using Server::Profile::Update::Contextual;
+using Server::Profile::Update::Updates;
 
 // What the next change of name or country costs.
 struct UpdateCost {
-    std::optional<Update::Updates> Updates;
+    std::optional<Game::Updates> Updates;
     qint64 CoinsPrice = 0;
 };
 
@@ -33,7 +33,7 @@ struct Combined {
 };
 
 struct Cost {
-    Update::Combined Combined;
+    Game::Combined Combined;
 };
 
-}  // namespace Models::Profile::Update
+}  // namespace Game

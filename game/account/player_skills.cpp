@@ -3,7 +3,7 @@
 #include "engine/text/culture.h"
 #include "engine/text/rounding.h"
 
-namespace Models::Skills {
+namespace Game {
 namespace {
 
 QString writtenOut(double impact, const QString& type)
@@ -28,4 +28,4 @@ Skill::Skill(const QString& name, qint64 upgradeCost, qint32 level, double impac
 {
 }
 
-}  // namespace Models::Skills
+}  // namespace Game

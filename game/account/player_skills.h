@@ -2,7 +2,7 @@
 #include "game/account/discount_price.h"
 #include "server/models/player.h"
 
-namespace Models::Skills {
+namespace Game {
 
 struct Skill : IDiscountable {
     Skill() = default;
@@ -21,6 +21,6 @@ struct Skill : IDiscountable {
     std::optional<Discount::Price> Price;
 };
 
-using Server::Models::Skills::PostBuySkillResponse;
+using Server::Skills::PostBuySkillResponse;
 
-}  // namespace Models::Skills
+}  // namespace Game

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-namespace Models::Summary {
+namespace Game {
 
 float PlayerSummary::LevelProgress() const
 {
@@ -13,4 +13,4 @@ float PlayerSummary::LevelProgress() const
     return std::clamp(gained / needed, 0.0f, 1.0f);
 }
 
-}  // namespace Models::Summary
+}  // namespace Game

@@ -1,13 +1,13 @@
 #pragma once
 #include "server/models/player.h"
 
-namespace Models::Summary {
+namespace Game {
 
-using Server::Models::Summary::PlayerBalance;
+using Server::PlayerBalance;
 
-struct PlayerSummary : Server::Models::Summary::PlayerSummary {
+struct PlayerSummary : Server::PlayerSummary {
     // From the current level's threshold to the next one, 0 to 1.
     float LevelProgress() const;
 };
 
-}  // namespace Models::Summary
+}  // namespace Game

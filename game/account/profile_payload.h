@@ -4,7 +4,7 @@
 
 #include <QString>
 
-namespace UI::Screens::Profile {
+namespace Game {
 
 // Whose profile is shown, on the own profile screen or on that of others, and where leaving it leads.
 struct ProfileScreenPayload : IScreenPayload {
@@ -17,4 +17,4 @@ struct ProfileScreenPayload : IScreenPayload {
     ScreenPayloadPtr BackScreenPayload;
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Game

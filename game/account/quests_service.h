@@ -5,19 +5,19 @@
 #include "game/account/beginner_quest.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // The seven tasks of a beginner and their one prize.
-class IQuestsService : public virtual IService {
+class IQuestsService : public virtual Core::IService {
 public:
-    using TasksResponse = HttpResponseWithContent<Models::Quests::BeginnerTask>;
-    using PrizeResponse = HttpResponseWithContent<Models::Quests::Prize>;
+    using TasksResponse = Server::HttpResponseWithContent<BeginnerTask>;
+    using PrizeResponse = Server::HttpResponseWithContent<Prize>;
 
     // The last successful answer and every later one.
-    virtual Engine::Stream<Models::Quests::BeginnerTask> Quests() const = 0;
+    virtual Engine::Stream<BeginnerTask> Quests() const = 0;
     virtual Engine::Task<TasksResponse> GetBeginnerTasks(Engine::CancellationToken token) = 0;
     // Runs to its end once it was sent, and refreshes the tasks before it returns.
     virtual Engine::Task<PrizeResponse> PostClaimPrize(Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -6,14 +6,14 @@
 
 #include <optional>
 
-namespace Services {
+namespace Game {
 
 // Decides when the player may be asked for a store rating: once at each chosen level, and never again after a rating.
-class IRateUsService : public virtual IService, public ILocationProvider {
+class IRateUsService : public virtual Core::IService, public Core::ILocationProvider {
 public:
     virtual bool IsRateUsAvailable(int currentPlayerLevel) = 0;
     // True when a push message asked for the request; the map publishes false once it has handled it.
     virtual Engine::Replay<bool>& IsRateUsAwaiting() = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

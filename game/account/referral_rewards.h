@@ -7,7 +7,7 @@
 
 #include <optional>
 
-namespace Models::Referral {
+namespace Game::Referral {
 
 struct CurrencyReward {
     enum class CurrencyType { Coins = 0, Influence = 1, Cash = 2 };
@@ -56,4 +56,4 @@ struct LinkConfirmation {
     std::optional<Referral::ReferrerPlayer> ReferrerPlayer;
 };
 
-}  // namespace Models::Referral
+}  // namespace Game::Referral

@@ -4,18 +4,18 @@
 #include "game/account/referral_rewards.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 enum class ReferralLinkConfirmationError { LinkExpired = 0, Unspecified = 1 };
 
 // Confirms the invitation through which the game was opened, and tells what it gave.
-class IReferralService : public virtual IService {
+class IReferralService : public virtual Core::IService {
 public:
     using ConfirmationResponse =
-        HttpResponseWithContent<Models::Referral::LinkConfirmation, ReferralLinkConfirmationError>;
+        Server::HttpResponseWithContent<Referral::LinkConfirmation, ReferralLinkConfirmationError>;
 
     virtual Engine::Task<ConfirmationResponse> ReferralLinkOpen(QString referrerPlayerID, QString campaignId,
                                                                 Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -3,12 +3,12 @@
 
 #include <QString>
 
-namespace UI::Popups {
+namespace Game {
 
 // Why a guest is asked to register.
 enum class ReminderType : int { LOGIN = 0, MARKETPLACE = 1, LEADERBOARD = 2, PROGRESS = 3 };
 
-struct RegisterReminderPayload : UI::Widget::IPopupPayload {
+struct RegisterReminderPayload : IPopupPayload {
     explicit RegisterReminderPayload(ReminderType type)
     {
         const auto set = [this](const char* title, const char* info) {
@@ -28,4 +28,4 @@ struct RegisterReminderPayload : UI::Widget::IPopupPayload {
     QString InfoTextKey;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

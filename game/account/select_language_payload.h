@@ -4,11 +4,11 @@
 
 #include <functional>
 
-namespace UI::Flyout {
+namespace Game {
 
 struct SelectLanguagePayload : IFlyoutPayload {
     // Called with the chosen language, before it is set.
-    std::function<void(const Server::Models::Translations::Language&)> OnLanguageChangeCallback;
+    std::function<void(const Server::Translations::Language&)> OnLanguageChangeCallback;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Game

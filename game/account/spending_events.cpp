@@ -1,5 +1,7 @@
 #include "game/account/spending_events.h"
 
+namespace Game {
+
 Engine::Event<qint64>& SpendingEvents::CoinsBalanceDidChange()
 {
     static Engine::Event<qint64> event;
@@ -11,3 +13,5 @@ Engine::Event<const QString&>& SpendingEvents::BoughtSkill()
     static Engine::Event<const QString&> event;
     return event;
 }
+
+}  // namespace Game

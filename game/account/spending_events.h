@@ -3,6 +3,8 @@
 
 #include <QString>
 
+namespace Game {
+
 // What the player service raises and promotions listen to: an offer may follow a gain, a loss or a purchase.
 struct SpendingEvents {
     // The difference between two fetched balances.
@@ -10,3 +12,5 @@ struct SpendingEvents {
     // After each attempt, whatever its outcome.
     static Engine::Event<const QString&>& BoughtSkill();
 };
+
+}  // namespace Game

@@ -2,7 +2,7 @@
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
 
-namespace Services {
+namespace Game {
 
 // For a change whose answer tells the balance: the player sees it at once, however late the balance itself comes.
 //
@@ -10,12 +10,12 @@ namespace Services {
 template <class Response>
 Engine::Task<Response> withToldBalance(Engine::Task<Response> answer)
 {
-    auto* const players = GameSession::Game->GetService<IPlayerService>();
+    auto* const players = Core::GameSession::Game->GetService<IPlayerService>();
     const auto tell = players ? players->BalanceTeller() : nullptr;
     const Response response = co_await answer;
     if (!tell || !response.Content)
         co_return response;
-    std::optional<Models::Summary::PlayerBalance> told;
+    std::optional<PlayerBalance> told;
     if constexpr (requires { response.Content->Balance; })
         told = response.Content->Balance;
     else if constexpr (requires { response.Content->PlayerBalance; })
@@ -27,4 +27,4 @@ Engine::Task<Response> withToldBalance(Engine::Task<Response> answer)
     co_return response;
 }
 
-}  // namespace Services
+}  // namespace Game

@@ -1,9 +1,9 @@
 #pragma once
 #include "server/models/authentication.h"
 
-namespace Models::Auth {
+namespace Game {
 
 // An account of the backend and the secret that every call carries.
-using Server::Models::Auth::UserInfo;
+using Server::UserInfo;
 
-}  // namespace Models::Auth
+}  // namespace Game

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace Models::Collections {
+namespace Game {
 
 // How far a player has come in one collection of venues. What the highest level leaves open is absent.
 struct Collection {
@@ -18,4 +18,4 @@ struct Collection {
     std::optional<qint64> ProgressNextThreshold;
 };
 
-}  // namespace Models::Collections
+}  // namespace Game

@@ -3,14 +3,14 @@
 
 #include <QString>
 
-namespace Services {
+namespace Game {
 
 // Paces the adverts that cover the game. Screens ask at their natural breaks, and go on whatever comes of it:
 //
 //     ads->ShowIntersitial(AdMediationService::INTER_CHEST, player->CurrentPlayerLevel());
-class IAdsService : public virtual IService {
+class IAdsService : public virtual Core::IService {
 public:
     virtual void ShowIntersitial(const QString& placement, int userLevel) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -3,13 +3,13 @@
 
 #include <QtGlobal>
 
-namespace UI::Popups {
+namespace Game {
 
 // The popup that offers the coins that a player lacks. Opened by Shortfall::Coins.
-struct BankPopupPayload : Widget::IPopupPayload {
+struct BankPopupPayload : IPopupPayload {
     explicit BankPopupPayload(qint64 coinsToBuy) : CoinsToBuy(coinsToBuy) {}
 
     qint64 CoinsToBuy;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

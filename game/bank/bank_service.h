@@ -4,29 +4,29 @@
 #include "server/models/bank.h"
 #include "server/response/service_response.h"
 
-namespace Models::Bank {
+namespace Game {
 
-using Server::Models::Bank::Bundle;
+using Server::Bank::Bundle;
 
 struct ContractBundles {
     QString ID;
     qint64 Price = 0;  // coins
-    QList<Bank::Bundle> Bundle;
+    QList<Game::Bundle> Bundle;
 };
 
-}  // namespace Models::Bank
+}  // namespace Game
 
-namespace Services {
+namespace Game {
 
 // The contracts that the bank sells for coins.
-class IBankService : public virtual IService {
+class IBankService : public virtual Core::IService {
 public:
-    using BundlesResponse = HttpResponseWithContent<QList<Models::Bank::ContractBundles>>;
-    using BuyResponse = HttpResponseWithContent<QString>;
+    using BundlesResponse = Server::HttpResponseWithContent<QList<ContractBundles>>;
+    using BuyResponse = Server::HttpResponseWithContent<QString>;
 
     virtual Engine::Task<BundlesResponse> GetContractBundles(Engine::CancellationToken token) = 0;
     // Runs to its end once it was sent; after a success the balance is up to date when it returns.
     virtual Engine::Task<BuyResponse> PostBuyContractBundle(QString uuid, Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

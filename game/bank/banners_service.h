@@ -6,11 +6,11 @@
 
 #include <QList>
 
-namespace Services {
+namespace Game {
 
-class IBannersService : public virtual IService {
+class IBannersService : public virtual Core::IService {
 public:
-    using DashboardBanner = Models::Banners::DashboardBanner;
+    using DashboardBanner = Game::DashboardBanner;
 
     // Those that are due and not used up, in their order.
     Engine::Event<const QList<DashboardBanner>&> OnBannersUpdated;
@@ -25,4 +25,4 @@ public:
     virtual void MarkPopUpAsPurchased(const DashboardBanner& banner) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

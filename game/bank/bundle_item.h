@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-namespace Models::Bank {
+namespace Game {
 
 // An entry of the catalogue: something that is sold for money.
 struct IBundleItem {
@@ -17,4 +17,4 @@ struct BoughtBundle {
     QString ID;
 };
 
-}  // namespace Models::Bank
+}  // namespace Game

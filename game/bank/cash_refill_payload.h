@@ -2,10 +2,10 @@
 #include "engine/text/big_integer.h"
 #include "game/bank/transaction_payload.h"
 
-namespace UI::Screens::Bank {
+namespace Game {
 
 // The refill page of the transaction sheet. Opened by Shortfall::Cash.
-struct CashRefillContentPayload : Flyout::ITransactionPayload {
+struct CashRefillContentPayload : ITransactionPayload {
     CashRefillContentPayload(const Engine::BigInteger& missingToBuy, qint64 coinsToKeep)
         : MissingToBuy(missingToBuy), CoinsToKeep(coinsToKeep)
     {
@@ -15,4 +15,4 @@ struct CashRefillContentPayload : Flyout::ITransactionPayload {
     qint64 CoinsToKeep;
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace Game

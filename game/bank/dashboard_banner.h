@@ -4,7 +4,7 @@
 #include <QString>
 #include <optional>
 
-namespace Models::Banners {
+namespace Game {
 
 struct DashboardBannerBundle {
     QString ID;  // the store's product
@@ -32,4 +32,4 @@ struct DashboardBanner {
     bool IsBundlePermanent() const { return IsBundle() && Bundle && Bundle->IsPermanent; }
 };
 
-}  // namespace Models::Banners
+}  // namespace Game

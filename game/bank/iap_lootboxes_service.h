@@ -2,25 +2,25 @@
 #include "game/bank/iap_service.h"
 #include "platform/analytics/analytics_catalogue.h"
 
-namespace Models::Lootboxes {
+namespace Game::Lootboxes {
 struct LootboxBundle;
 struct LootboxReward;
-}  // namespace Models::Lootboxes
+}  // namespace Game::Lootboxes
 
-namespace Services::InAppPurchase {
+namespace Game {
 
 // A purchase raises OnPurchaseStarted, OnPurchased and OnRewardReceived in this order, and then opens the popup in
 // which the chests are opened.
 class IAPLootboxesService : public virtual IAPService {
 public:
     // Nothing while the store has no record of it.
-    virtual std::optional<Product> GetProductDataByID(const QString& sku) const = 0;
-    virtual Engine::Task<bool> Purchase(const Models::Lootboxes::LootboxBundle& lootbox,
-                                        const GameServices::Analytics::SourceScreen& source) = 0;
+    virtual std::optional<Platform::Product> GetProductDataByID(const QString& sku) const = 0;
+    virtual Engine::Task<bool> Purchase(const Lootboxes::LootboxBundle& lootbox,
+                                        const Platform::SourceScreen& source) = 0;
 
     // It was paid for, and is being delivered.
     Engine::Event<> OnPurchaseStarted;
-    Engine::Event<const Models::Lootboxes::LootboxReward&> OnRewardReceived;
+    Engine::Event<const Lootboxes::LootboxReward&> OnRewardReceived;
 };
 
-}  // namespace Services::InAppPurchase
+}  // namespace Game

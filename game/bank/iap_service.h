@@ -7,9 +7,9 @@
 
 #include <QList>
 
-namespace Services::InAppPurchase {
+namespace Game {
 
-using BundleItems = std::optional<QList<Models::Bank::IBundleItem>>;
+using BundleItems = std::optional<QList<IBundleItem>>;
 
 // One kind of product that is sold for money. Reach the kinds by InAppPurchaseListener::GetService.
 //
@@ -26,7 +26,7 @@ public:
     // Whether the shop is busy with a purchase: the value at once, then each change.
     virtual Engine::Stream<bool> OnPendingPurchase() const = 0;
     // For each delivered product of this kind.
-    Engine::Event<const Models::Bank::BoughtBundle&> OnPurchased;
+    Engine::Event<const BoughtBundle&> OnPurchased;
 };
 
-}  // namespace Services::InAppPurchase
+}  // namespace Game

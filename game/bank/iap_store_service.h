@@ -4,7 +4,7 @@
 
 #include <variant>
 
-namespace Services::InAppPurchase {
+namespace Game {
 
 // Coin bundles and employees.
 class IAPStoreService : public virtual IAPService {
@@ -13,15 +13,12 @@ public:
     static constexpr QLatin1String BEST_OFFER_LABEL_ID{"com.morveskgames.tarvenorgo.coinBundle6"};
 
     struct InAppProductData {
-        std::variant<Models::Configs::BundleConfig, Models::Configs::RentExtensionConfig> ItemData;
-        Product ProductData;
-        Models::Bank::OfferType OfferType = Models::Bank::OfferType::Basic;
+        std::variant<Core::BundleConfig, Core::RentExtensionConfig> ItemData;
+        Platform::Product ProductData;
+        Game::OfferType OfferType = Game::OfferType::Basic;
 
         // Nothing for an employee.
-        const Models::Configs::BundleConfig* CoinBundle() const
-        {
-            return std::get_if<Models::Configs::BundleConfig>(&ItemData);
-        }
+        const Core::BundleConfig* CoinBundle() const { return std::get_if<Core::BundleConfig>(&ItemData); }
     };
     using Lines = QList<std::pair<QString, InAppProductData>>;
 
@@ -32,4 +29,4 @@ public:
     virtual Engine::Task<bool> Purchase(QString productId) = 0;
 };
 
-}  // namespace Services::InAppPurchase
+}  // namespace Game

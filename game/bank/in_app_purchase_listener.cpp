@@ -3,11 +3,11 @@
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 
-namespace Services {
+namespace Game {
 
 InAppPurchaseListener* InAppPurchaseListener::Instance()
 {
-    return GameSession::Game ? GameSession::Game->findService<InAppPurchaseListener>() : nullptr;
+    return Core::GameSession::Game ? Core::GameSession::Game->FindService<InAppPurchaseListener>() : nullptr;
 }
 
 bool InAppPurchaseListener::IsInitialized() { return Instance() && Instance()->state == State::Ready; }
@@ -16,7 +16,7 @@ bool InAppPurchaseListener::IsInitializing() { return Instance() && Instance()->
 
 void InAppPurchaseListener::reportMissing(const QString& type)
 {
-    Engine::Log::error(QStringLiteral("Service: {0} was not defined in {1} list"), type, "IapServices");
+    Engine::Log::error("Service: {0} was not defined in {1} list", type, "IapServices");
 }
 
-}  // namespace Services
+}  // namespace Game

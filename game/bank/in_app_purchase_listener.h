@@ -3,14 +3,14 @@
 #include "engine/text/type_name.h"
 #include "game/bank/iap_service.h"
 
-namespace Services {
+namespace Game {
 
 // The catalogue of everything that is sold for money, gathered from one service for each kind of product:
 //
 //     auto* const store = InAppPurchaseListener::GetService<InAppPurchase::IAPStoreService>();
 //
 // It is ready once the store has told its prices. Until then no product has a record, and none is offered.
-class InAppPurchaseListener : public virtual IService {
+class InAppPurchaseListener : public virtual Core::IService {
 public:
     // That of the running game; nothing without one.
     static InAppPurchaseListener* Instance();
@@ -22,7 +22,7 @@ public:
     static T* GetService()
     {
         if (const InAppPurchaseListener* const listener = Instance()) {
-            for (InAppPurchase::IAPService* service : listener->IapServices()) {
+            for (IAPService* service : listener->IapServices()) {
                 if (auto* const found = dynamic_cast<T*>(service))
                     return found;
             }
@@ -36,7 +36,7 @@ public:
     virtual Engine::Task<> Initialize() = 0;
     Engine::Event<> OnInAppListenerInitialized;
 
-    virtual std::vector<InAppPurchase::IAPService*> IapServices() const = 0;
+    virtual std::vector<IAPService*> IapServices() const = 0;
 
 protected:
     enum class State { Unprepared, Preparing, Ready };
@@ -46,4 +46,4 @@ private:
     static void reportMissing(const QString& type);
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -2,14 +2,13 @@
 
 #include "platform/analytics/analytics_logger.h"
 
-namespace PromoEvents {
+namespace Game::PromoEvents {
 namespace {
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 using Params = AnalyticsLogger::EventParams;
 
-void report(const QString& event, const Models::SpecialOffers::PromoOffer& offer,
-            const AnalyticsLogger::Parameters& more)
+void report(const QString& event, const PromoOffer& offer, const AnalyticsLogger::Parameters& more)
 {
     const auto text = [](const QString& value) { return value.isNull() ? QStringLiteral("") : value; };
     const AnalyticsLogger::Parameters ofOffer{{Params::BUNDLE_ID, text(offer.ID)},
@@ -22,20 +21,17 @@ void report(const QString& event, const Models::SpecialOffers::PromoOffer& offer
 
 }  // namespace
 
-void triggered(const Models::SpecialOffers::PromoOffer& offer)
+void triggered(const PromoOffer& offer)
 {
     report(AnalyticsLogger::Events::PROMO_OFFER_TRIGGERED, offer, {{Params::VALIDITY, offer.Validity()}});
 }
 
-void opened(const Models::SpecialOffers::PromoOffer& offer, const QString& location)
+void opened(const PromoOffer& offer, const QString& location)
 {
     report(AnalyticsLogger::Events::PROMO_OFFER_SCREEN, offer,
            {{Params::VALIDITY, offer.Validity()}, {Params::OFFER_LOCATION, location}});
 }
 
-void purchased(const Models::SpecialOffers::PromoOffer& offer)
-{
-    report(AnalyticsLogger::Events::PROMO_OFFER_PURCHASE, offer, {});
-}
+void purchased(const PromoOffer& offer) { report(AnalyticsLogger::Events::PROMO_OFFER_PURCHASE, offer, {}); }
 
-}  // namespace PromoEvents
+}  // namespace Game::PromoEvents

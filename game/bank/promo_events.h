@@ -2,12 +2,12 @@
 #include "game/bank/promo_offer.h"
 
 // What analytics hears of a promotion.
-namespace PromoEvents {
+namespace Game::PromoEvents {
 
 // The player sees it for the first time.
-void triggered(const Models::SpecialOffers::PromoOffer& offer);
+void triggered(const PromoOffer& offer);
 // Whoever opens its popup tells from where: "from_dashboard".
-void opened(const Models::SpecialOffers::PromoOffer& offer, const QString& location);
-void purchased(const Models::SpecialOffers::PromoOffer& offer);
+void opened(const PromoOffer& offer, const QString& location);
+void purchased(const PromoOffer& offer);
 
-}  // namespace PromoEvents
+}  // namespace Game::PromoEvents

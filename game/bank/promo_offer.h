@@ -4,7 +4,7 @@
 #include <QStringList>
 #include <optional>
 
-namespace Models::SpecialOffers {
+namespace Game {
 
 // A product that is offered for a limited time.
 struct PromoOffer {
@@ -36,4 +36,4 @@ struct PromoOffer {
     }
 };
 
-}  // namespace Models::SpecialOffers
+}  // namespace Game

@@ -4,14 +4,14 @@
 #include "engine/reactive/stream.h"
 #include "game/bank/promo_offer.h"
 
-namespace Services {
+namespace Game {
 
 // Chooses the one promotion that is current. Choosing has effects: it starts and ends a promotion's time, and uses up
 // what triggered it.
-class IPromoService : public virtual IService {
+class IPromoService : public virtual Core::IService {
 public:
-    using Promo = std::optional<Models::SpecialOffers::PromoOffer>;
-    using Promos = std::optional<QList<Models::SpecialOffers::PromoOffer>>;
+    using Promo = std::optional<PromoOffer>;
+    using Promos = std::optional<QList<PromoOffer>>;
 
     // Each time the list was read.
     Engine::Event<const Promos&> OnOffersUpdated;
@@ -23,9 +23,9 @@ public:
     // The current one, unless the player has seen it.
     virtual Promo GetPromoAvailableToSpawn() = 0;
     virtual void ReloadCurrentOffer() = 0;
-    virtual void MarkOfferAsSeen(const Models::SpecialOffers::PromoOffer& offer) = 0;
+    virtual void MarkOfferAsSeen(const PromoOffer& offer) = 0;
     // All that the remote configuration lists; none when it cannot be read.
     virtual Promos GetSpecialOffers() = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

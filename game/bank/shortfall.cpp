@@ -4,27 +4,27 @@
 #include "game/changes.h"
 #include "platform/analytics/analytics_logger.h"
 
-namespace Shortfall {
+namespace Game::Shortfall {
 namespace {
 
 // Others may have paid the player since the money was last told, and nobody should buy what is there.
 IGuide* guideFor(const Order& order)
 {
-    if (!GameSession::Game)
+    if (!Core::GameSession::Game)
         return nullptr;
-    BackendCalls::touch(Holds::Money);
+    Core::BackendCalls::touch(Holds::Money);
     auto* const guide = service<IGuide>();
     return guide->IsRefused(order) ? nullptr : guide;
 }
 
 }  // namespace
 
-void Coins(qint64 missing, const Order& order, Report report)
+void coins(qint64 missing, const Order& order, Report report)
 {
     IGuide* const bank = guideFor(order);
     if (!bank)
         return;
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     if (report == Report::View) {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SCREEN_VIEW,
                                   {{AnalyticsLogger::EventParams::SCREEN_TYPE, QStringLiteral("bank")},
@@ -33,16 +33,16 @@ void Coins(qint64 missing, const Order& order, Report report)
     bank->OfferCoins(missing, order);
 }
 
-void Cash(const Engine::BigInteger& missing, const Order& order, qint64 coinsToKeep)
+void cash(const Engine::BigInteger& missing, const Order& order, qint64 coinsToKeep)
 {
     if (IGuide* const bank = guideFor(order))
         bank->OfferCash(missing, order, coinsToKeep);
 }
 
-void Influence(const Order& order)
+void influence(const Order& order)
 {
     if (IGuide* const bank = guideFor(order))
         bank->OfferInfluence(order);
 }
 
-}  // namespace Shortfall
+}  // namespace Game::Shortfall

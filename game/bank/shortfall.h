@@ -8,7 +8,7 @@
 //     SubscribeBasedOnPrice(button, coins, price, buy, [=] { Shortfall::Coins(price - coins, {button}); });
 //
 // Nothing is sold for an order that would be refused all the same: then the player reads why.
-namespace Shortfall {
+namespace Game::Shortfall {
 
 // The key of what the backend would answer to an order that is paid for; nothing where it would take it.
 using Refusal = std::function<QString()>;
@@ -24,14 +24,14 @@ struct Order {
 enum class Report { View, None };
 
 // The popup with two coin packs.
-void Coins(qint64 missing, const Order& order = {}, Report report = Report::View);
+void coins(qint64 missing, const Order& order = {}, Report report = Report::View);
 // The refill page, set to the coins that cover it. It warns who would not keep the coins that the purchase costs, too.
-void Cash(const Engine::BigInteger& missing, const Order& order = {}, qint64 coinsToKeep = 0);
+void cash(const Engine::BigInteger& missing, const Order& order = {}, qint64 coinsToKeep = 0);
 // The exchange page.
-void Influence(const Order& order = {});
+void influence(const Order& order = {});
 
 // The bank's side of the above.
-class IGuide : public virtual Services::IService {
+class IGuide : public virtual Core::IService {
 public:
     // Then the player has been told.
     virtual bool IsRefused(const Order& order) = 0;
@@ -40,4 +40,4 @@ public:
     virtual void OfferInfluence(const Order& order) = 0;
 };
 
-}  // namespace Shortfall
+}  // namespace Game::Shortfall

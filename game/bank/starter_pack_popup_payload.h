@@ -5,14 +5,13 @@
 
 #include <functional>
 
-namespace UI::Popups {
+namespace Game {
 
 // The popup that shows one starter pack large.
-struct StarterPackPopupPayload : Widget::IPopupPayload {
+struct StarterPackPopupPayload : IPopupPayload {
     StarterPackPopupPayload(std::function<Engine::Task<bool>(const QString&)> onPurchase,
-                            std::optional<Models::StarterPacks::StarterPackReward> reward,
-                            const QString& starterPackName, const QString& bundleID, const QString& localizedPrice,
-                            const Engine::DateTime& expiresAt)
+                            std::optional<Game::StarterPackReward> reward, const QString& starterPackName,
+                            const QString& bundleID, const QString& localizedPrice, const Engine::DateTime& expiresAt)
         : OnPurchase(std::move(onPurchase)),
           StarterPackReward(std::move(reward)),
           StarterPackName(starterPackName),
@@ -23,11 +22,11 @@ struct StarterPackPopupPayload : Widget::IPopupPayload {
     }
 
     std::function<Engine::Task<bool>(const QString& bundleID)> OnPurchase;
-    std::optional<Models::StarterPacks::StarterPackReward> StarterPackReward;
+    std::optional<Game::StarterPackReward> StarterPackReward;
     QString StarterPackName;  // a key
     QString BundleID;
     QString LocalizedPrice;
     Engine::DateTime ExpiresAt;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

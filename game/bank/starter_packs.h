@@ -5,7 +5,7 @@
 #include <QStringList>
 #include <optional>
 
-namespace Models::StarterPacks {
+namespace Game {
 
 struct PlayerState {
     QString PlayerID;
@@ -33,11 +33,11 @@ struct StarterPackConfig {
 };
 
 // Its name is the key of its title, and chooses its artwork.
-using StarterPackOffer = Bank::IBundleItem;
+using StarterPackOffer = IBundleItem;
 
 struct StarterPack {
     QString IconURL;
     QList<StarterPackOffer> Offers;
 };
 
-}  // namespace Models::StarterPacks
+}  // namespace Game

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/navigation/payload.h"
 
-namespace UI::Flyout {
+namespace Game {
 
 // The pages of the transaction sheet.
 enum class TransactionType : int { CASHREFILL = 0, INFLUENCECONVERT = 1 };
@@ -21,4 +21,4 @@ struct TransactionFlyoutPayload : IFlyoutPayload {
     std::shared_ptr<ITransactionPayload> Payload;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Game

@@ -4,7 +4,7 @@
 
 #include <QString>
 
-namespace Models::Ads {
+namespace Game {
 
 // What a video is watched for. It is stored until it has been paid, so its words stay as they are.
 struct VideoReward {
@@ -18,7 +18,7 @@ struct VideoReward {
     QString Thing = {};  // the venue or the chest, where there are several
     QString Kind = {};   // where a thing has several videos
 
-    bool isForSameThing(const VideoReward& other) const { return Placement == other.Placement && Thing == other.Thing; }
+    bool IsForSameThing(const VideoReward& other) const { return Placement == other.Placement && Thing == other.Thing; }
     bool operator==(const VideoReward&) const = default;
     static void Fields(auto& model, auto& field)
     {
@@ -40,24 +40,24 @@ struct VideoNews {
     What Is = What::Watched;
 };
 
-}  // namespace Models::Ads
+}  // namespace Game
 
-namespace Services {
+namespace Game {
 
 // Pays for watched videos. A video belongs to the press that began it: its reward is claimed until the backend has
 // answered, also when the view has gone or the program was restarted meanwhile. The player is told when that takes
 // longer, and when it was refused; a view only follows.
-class IVideoRewardsService : public virtual IService {
+class IVideoRewardsService : public virtual Core::IService {
 public:
     // False, and nothing happens, when there is no video, or another one has paid for the thing already.
-    virtual bool Watch(const Models::Ads::VideoReward& reward) = 0;
+    virtual bool Watch(const VideoReward& reward) = 0;
     // One was watched, and the backend has not answered yet.
-    virtual bool IsClaimed(const Models::Ads::VideoReward& reward) const = 0;
+    virtual bool IsClaimed(const VideoReward& reward) const = 0;
     // One has paid for what is still to come: the next rent, doubled, or a card of the chest.
-    virtual bool IsKept(const Models::Ads::VideoReward& reward) const = 0;
+    virtual bool IsKept(const VideoReward& reward) const = 0;
     // It has come.
-    virtual void Use(const Models::Ads::VideoReward& reward) = 0;
-    virtual Engine::Stream<Models::Ads::VideoNews> News() const = 0;
+    virtual void Use(const VideoReward& reward) = 0;
+    virtual Engine::Stream<VideoNews> News() const = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -3,16 +3,15 @@
 #include "game/account/venue_collection.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Popups {
+namespace Game {
 
-struct CollectionPopupPayload : UI::Widget::IPopupPayload {
-    CollectionPopupPayload(std::optional<Models::Collections::Collection> collection,
-                           std::optional<Models::Configs::CollectionConfig> config)
+struct CollectionPopupPayload : IPopupPayload {
+    CollectionPopupPayload(std::optional<Game::Collection> collection, std::optional<Core::CollectionConfig> config)
         : Collection(std::move(collection)), Config(std::move(config))
     {
     }
-    std::optional<Models::Collections::Collection> Collection;
-    std::optional<Models::Configs::CollectionConfig> Config;
+    std::optional<Game::Collection> Collection;
+    std::optional<Core::CollectionConfig> Config;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

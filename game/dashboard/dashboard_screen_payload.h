@@ -1,7 +1,7 @@
 #pragma once
 #include "game/navigation/payload.h"
 
-namespace UI::Screens::Dashboard {
+namespace Game {
 
 // The tabs, in their order.
 enum class SubScreenType : int { PROFILE = 0, SKILLS = 1, ACHIEVEMENTS = 2, MESSAGES = 3, SETTINGS = 4 };
@@ -11,4 +11,4 @@ struct DashboardScreenPayload : IScreenPayload {
     SubScreenType Type;
 };
 
-}  // namespace UI::Screens::Dashboard
+}  // namespace Game

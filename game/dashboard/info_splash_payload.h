@@ -2,11 +2,11 @@
 #include "game/bank/dashboard_banner.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Popups {
+namespace Game {
 
-struct InfoSplashPayload : UI::Widget::IPopupPayload {
-    explicit InfoSplashPayload(std::optional<Models::Banners::DashboardBanner> banner) : Banner(std::move(banner)) {}
-    std::optional<Models::Banners::DashboardBanner> Banner;
+struct InfoSplashPayload : IPopupPayload {
+    explicit InfoSplashPayload(std::optional<DashboardBanner> banner) : Banner(std::move(banner)) {}
+    std::optional<DashboardBanner> Banner;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

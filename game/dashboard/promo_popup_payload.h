@@ -2,11 +2,11 @@
 #include "game/bank/promo_offer.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Popups {
+namespace Game {
 
-struct PromoPopUpPayload : UI::Widget::IPopupPayload {
-    explicit PromoPopUpPayload(std::optional<Models::SpecialOffers::PromoOffer> offer) : PromoOffer(std::move(offer)) {}
-    std::optional<Models::SpecialOffers::PromoOffer> PromoOffer;
+struct PromoPopUpPayload : IPopupPayload {
+    explicit PromoPopUpPayload(std::optional<Game::PromoOffer> offer) : PromoOffer(std::move(offer)) {}
+    std::optional<Game::PromoOffer> PromoOffer;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

@@ -5,18 +5,18 @@
 
 #include <functional>
 
-namespace UI::Popups {
+namespace Game {
 
 // The explanation of one task of the beginner quest.
-struct QuestItemPayload : UI::Widget::IPopupPayload {
-    ::Config::QuestsConfig::QuestConfig Config;
+struct QuestItemPayload : IPopupPayload {
+    Core::QuestsConfig::QuestConfig Config;
     std::function<void()> GoToCallback;
     QString AnalyticsTaskName;
 };
 
-struct QuestRewardPayload : UI::Widget::IPopupPayload {
-    explicit QuestRewardPayload(Models::Quests::Prize prize) : Prize(prize) {}
-    Models::Quests::Prize Prize;
+struct QuestRewardPayload : IPopupPayload {
+    explicit QuestRewardPayload(Game::Prize prize) : Prize(prize) {}
+    Game::Prize Prize;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

@@ -5,17 +5,17 @@
 #include "game/account/challenges.h"
 #include "server/response/service_response.h"
 
-namespace Services::QuestsChallenges {
+namespace Game {
 
 // The daily, weekly and monthly challenges. A call that fails gives no result at all; a claim runs to its end once it
 // was sent.
-class IQuestsChallengesService : public virtual IService {
+class IQuestsChallengesService : public virtual Core::IService {
 public:
-    using ChallengesResponse = HttpResponseWithContent<QList<Models::QuestsChallenges::QuestsChallenges>>;
-    using ClaimQuestResponse = HttpResponseWithContent<Models::QuestsChallenges::ClaimQuestChallenge>;
-    using ClaimRewardResponse = HttpResponseWithContent<Models::QuestsChallenges::ClaimReward>;
+    using ChallengesResponse = Server::HttpResponseWithContent<QList<QuestsChallenges::QuestsChallenges>>;
+    using ClaimQuestResponse = Server::HttpResponseWithContent<QuestsChallenges::ClaimQuestChallenge>;
+    using ClaimRewardResponse = Server::HttpResponseWithContent<QuestsChallenges::ClaimReward>;
 
-    virtual Engine::Stream<QList<Models::QuestsChallenges::QuestsChallenges>> Challenges() const = 0;
+    virtual Engine::Stream<QList<QuestsChallenges::QuestsChallenges>> Challenges() const = 0;
     virtual Engine::Task<std::optional<ChallengesResponse>> GetQuestChallenges(Engine::CancellationToken token) = 0;
     virtual Engine::Task<std::optional<ClaimQuestResponse>> PutClaimQuest(QString taskId, QString challengeId,
                                                                           Engine::CancellationToken token) = 0;
@@ -23,4 +23,4 @@ public:
                                                                             Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services::QuestsChallenges
+}  // namespace Game

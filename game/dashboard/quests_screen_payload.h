@@ -2,7 +2,7 @@
 #include "game/navigation/identifiers.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Screens::Quests {
+namespace Game {
 
 // Where closing the beginner quests or the challenges leads.
 struct QuestsScreenPayload : IScreenPayload {
@@ -14,4 +14,4 @@ struct QuestsScreenPayload : IScreenPayload {
     ScreenPayloadPtr BackScreenPayload;
 };
 
-}  // namespace UI::Screens::Quests
+}  // namespace Game

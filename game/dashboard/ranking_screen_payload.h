@@ -2,7 +2,7 @@
 #include "game/navigation/identifiers.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Screens::Ranking {
+namespace Game {
 
 // Where closing the rankings leads.
 struct RankingScreenPayload : IScreenPayload {
@@ -14,4 +14,4 @@ struct RankingScreenPayload : IScreenPayload {
     ScreenPayloadPtr PrevScreenPayload;
 };
 
-}  // namespace UI::Screens::Ranking
+}  // namespace Game

@@ -3,11 +3,11 @@
 
 #include <QString>
 
-namespace UI::Flyout {
+namespace Game {
 
-struct ReferralLinkPayload : UI::Widget::IPopupPayload {
+struct ReferralLinkPayload : IPopupPayload {
     explicit ReferralLinkPayload(QString playerId) : PlayerId(std::move(playerId)) {}
     QString PlayerId;  // who invites
 };
 
-}  // namespace UI::Flyout
+}  // namespace Game

@@ -3,11 +3,11 @@
 #include "game/account/player_skills.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Flyout {
+namespace Game {
 
 // The offer of a skill's next level; at the highest level the next one is the same.
 struct SkillFlyoutPayload : IFlyoutPayload {
-    SkillFlyoutPayload(const Models::Skills::Skill& skill, const Models::Configs::SkillConfig& config)
+    SkillFlyoutPayload(const Skill& skill, const Core::SkillConfig& config)
         : Config(config),
           NameID(config.NameID),
           Name(skill.Name),
@@ -21,11 +21,11 @@ struct SkillFlyoutPayload : IFlyoutPayload {
     {
     }
 
-    Models::Configs::SkillConfig Config;
+    Core::SkillConfig Config;
     QString NameID;
     QString Name;
     QString DescriptionID;
-    Models::Discount::Price Price;
+    Discount::Price Price;
     bool IsDiscount = false;
     int CurrentLevel = 0;
     int NextLevel = 0;
@@ -33,11 +33,11 @@ struct SkillFlyoutPayload : IFlyoutPayload {
     QString NextLevelImpact;
 
 private:
-    static Models::Discount::Price priceOf(const Models::Skills::Skill& skill)
+    static Discount::Price priceOf(const Skill& skill)
     {
         const auto plain = double(skill.UpgradeCost);
-        return skill.Price.value_or(Models::Discount::Price{plain, plain, {}, {}});
+        return skill.Price.value_or(Discount::Price{plain, plain, {}, {}});
     }
 };
 
-}  // namespace UI::Flyout
+}  // namespace Game

@@ -2,16 +2,16 @@
 #include "game/map/agent_state.h"
 #include "server/models/agent.h"
 
-namespace Models::Agent {
+namespace Game::Agent {
 
 struct Location {
     std::optional<double> Latitude;
     std::optional<double> Longitude;
 
     bool IsLocationSet() const { return Latitude && Longitude; }
-    std::optional<GPS::Coordinates> Coordinates() const
+    std::optional<Core::Coordinates> Coordinates() const
     {
-        return IsLocationSet() ? std::optional(GPS::Coordinates(*Latitude, *Longitude)) : std::nullopt;
+        return IsLocationSet() ? std::optional(Core::Coordinates(*Latitude, *Longitude)) : std::nullopt;
     }
 };
 
@@ -31,7 +31,7 @@ struct AgentLocation {
             return AgentStateEnum::Traveling;
         return SettledLocation.IsLocationSet() ? AgentStateEnum::Settled : AgentStateEnum::NotInitialized;
     }
-    std::optional<GPS::Coordinates> Location() const
+    std::optional<Core::Coordinates> Location() const
     {
         return (AgentState() == AgentStateEnum::Traveling ? CurrentLocation : SettledLocation).Coordinates();
     }
@@ -59,7 +59,7 @@ struct SpeedUpResponse {
     std::optional<SpeedUpPrice> CoinsCost;
 };
 
-using Server::Models::Agent::PostSpeedUpForAdResponse;
-using Server::Models::Agent::SpeedUpAdvert;  // its token goes back unchanged with the claim; never log it
+using Server::Agent::PostSpeedUpForAdResponse;
+using Server::Agent::SpeedUpAdvert;  // its token goes back unchanged with the claim; never log it
 
-}  // namespace Models::Agent
+}  // namespace Game::Agent

@@ -6,28 +6,28 @@
 #include "game/map/agent_travel_card.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // The agent, the player's second place to buy from, and whether the player looks at it.
 //
 // The backend decides all about a journey; the state changes only when somebody asks for it. A new player's agent is
 // placed beside the first good position by the service itself. Calls that change something run to their end once sent.
-class IAgentService : public virtual IService, public ILocationProvider {
+class IAgentService : public virtual Core::IService, public Core::ILocationProvider {
 public:
-    using DispatchResponse = HttpResponseWithContent<Models::Agent::DispatchAgentResponse>;
-    using CoinsResponse = HttpResponseWithContent<Models::Agent::SpeedUpResponse>;
-    using UseCardResponse = HttpResponse<>;
-    using PriceResponse = HttpResponseWithContent<Models::Agent::SpeedUpPrice>;
-    using AdvertResponse = HttpResponseWithContent<Models::Agent::SpeedUpAdvert>;
-    using CardsResponse = HttpResponseWithContent<QList<Models::Agent::AgentTravelCard>>;
-    using AdvertClaimResponse = HttpResponseWithContent<Models::Agent::PostSpeedUpForAdResponse>;
+    using DispatchResponse = Server::HttpResponseWithContent<Agent::DispatchAgentResponse>;
+    using CoinsResponse = Server::HttpResponseWithContent<Agent::SpeedUpResponse>;
+    using UseCardResponse = Server::HttpResponse<>;
+    using PriceResponse = Server::HttpResponseWithContent<Agent::SpeedUpPrice>;
+    using AdvertResponse = Server::HttpResponseWithContent<Agent::SpeedUpAdvert>;
+    using CardsResponse = Server::HttpResponseWithContent<QList<Agent::AgentTravelCard>>;
+    using AdvertClaimResponse = Server::HttpResponseWithContent<Agent::PostSpeedUpForAdResponse>;
 
     // These three refresh the state before they return, also after a failure.
-    virtual Engine::Task<DispatchResponse> PostDispatchAgent(Models::GPS::Coordinates destination,
-                                                             std::optional<Models::GPS::Coordinates> playerLocation,
+    virtual Engine::Task<DispatchResponse> PostDispatchAgent(Core::Coordinates destination,
+                                                             std::optional<Core::Coordinates> playerLocation,
                                                              Engine::CancellationToken token) = 0;
     virtual Engine::Task<CoinsResponse> PostSpeedUpForCoins(Engine::CancellationToken token) = 0;
-    virtual Engine::Task<UseCardResponse> PostUseFreeTravelCard(QString cardID, Models::GPS::Coordinates destination,
+    virtual Engine::Task<UseCardResponse> PostUseFreeTravelCard(QString cardID, Core::Coordinates destination,
                                                                 Engine::CancellationToken token) = 0;
     virtual Engine::Task<PriceResponse> GetSpeedUpPrice(Engine::CancellationToken token) = 0;
     virtual Engine::Task<AdvertResponse> GetSpeedUpAdvert(Engine::CancellationToken token) = 0;
@@ -49,4 +49,4 @@ public:
     virtual Engine::Stream<AgentStatePtr> AgentStateSubj() const = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -6,30 +6,33 @@
 #include <memory>
 #include <optional>
 
-namespace Models::Agent {
+namespace Game::Agent {
 enum class AgentStateEnum : int { NotInitialized = 0, Settled = 1, Traveling = 2 };
 }
 
-namespace Services {
+namespace Game {
 
 // Where the agent was when the backend was asked last. The client never moves it.
 struct AgentState {
-    Models::Agent::AgentStateEnum State = Models::Agent::AgentStateEnum::NotInitialized;
-    std::optional<Models::GPS::Coordinates> Location;  // none before it was placed
+    Agent::AgentStateEnum State = Agent::AgentStateEnum::NotInitialized;
+    std::optional<Core::Coordinates> Location;  // none before it was placed
     // These four only while it travels.
-    std::optional<Models::GPS::Coordinates> TravellingFromLocation;
+    std::optional<Core::Coordinates> TravellingFromLocation;
     std::optional<Engine::DateTime> TravellingFromDateTime;
-    std::optional<Models::GPS::Coordinates> TravellingToLocation;
+    std::optional<Core::Coordinates> TravellingToLocation;
     std::optional<Engine::DateTime> TravellingToDateTime;
 
-    bool isSettled() const { return State == Models::Agent::AgentStateEnum::Settled; }
-    bool isTraveling() const { return State == Models::Agent::AgentStateEnum::Traveling; }
-    bool isPlaced() const { return State != Models::Agent::AgentStateEnum::NotInitialized; }
+    bool IsSettled() const { return State == Agent::AgentStateEnum::Settled; }
+    bool IsTraveling() const { return State == Agent::AgentStateEnum::Traveling; }
+    bool IsPlaced() const { return State != Agent::AgentStateEnum::NotInitialized; }
     // The journey has ended since the backend was asked.
-    bool isOutdated() const { return TravellingToDateTime && TravellingToDateTime->toUtc() <= TimeService::UtcNow(); }
+    bool IsOutdated() const
+    {
+        return TravellingToDateTime && TravellingToDateTime->toUtc() <= Core::TimeService::UtcNow();
+    }
 };
 
 // Each is an object of its own, so that equal ones are told as well.
 using AgentStatePtr = std::shared_ptr<const AgentState>;
 
-}  // namespace Services
+}  // namespace Game

@@ -3,15 +3,15 @@
 
 #include <QList>
 
-namespace Models::Agent {
+namespace Game::Agent {
 
 // Brings the agent anywhere at once.
-struct AgentTravelCard : Inventory::IUsableData {
-    Config::CardType Type() const override { return Config::CardType::AGENT_INSTANT_TRAVEL; }
-    Inventory::UsableDataPtr AfterUse() const override { return withOneLess(*this, &AgentTravelCard::Travels); }
+struct AgentTravelCard : IUsableData {
+    Server::CardType Type() const override { return Server::CardType::AGENT_INSTANT_TRAVEL; }
+    UsableDataPtr AfterUse() const override { return withOneLess(*this, &AgentTravelCard::Travels); }
 
     qint32 Travels = 0;  // that are left
     QList<Engine::DateTime> Usages;
 };
 
-}  // namespace Models::Agent
+}  // namespace Game::Agent

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/navigation/payload.h"
 
-namespace UI::Screens::GPS {
+namespace Game {
 
 // What the question for the position is opened with: a new player goes on to the tutorial, others to the log-in.
 struct EnableGPSPayload : IScreenPayload {
@@ -9,4 +9,4 @@ struct EnableGPSPayload : IScreenPayload {
     bool IsNewPlayer = false;
 };
 
-}  // namespace UI::Screens::GPS
+}  // namespace Game

@@ -2,7 +2,7 @@
 
 #include "engine/text/enum_names.h"
 
-namespace Services::GPS {
+namespace Game {
 
 QString Messages::Text(ResponseError error)
 {
@@ -34,4 +34,4 @@ QString GPSResponse::Reason() const
     return message.isEmpty() ? Engine::enumName(Error) : message;
 }
 
-}  // namespace Services::GPS
+}  // namespace Game

@@ -5,8 +5,7 @@
 
 #include <memory>
 
-namespace Services {
-namespace GPS {
+namespace Game {
 
 enum class ResponseError : int {
     PermissionPostponed = 0,  // refused for now
@@ -27,7 +26,7 @@ struct Messages {
 
 // What the position service has to say: a position, or why there is none.
 struct GPSResponse {
-    Models::GPS::Coordinates Coordinates;
+    Core::Coordinates Coordinates;
     ResponseError Error = ResponseError::None;
 
     bool HasNoErrors() const { return Error == ResponseError::None; }
@@ -36,10 +35,8 @@ struct GPSResponse {
     QString Reason() const;
 };
 
-}  // namespace GPS
-
 // Nothing before the first one. Each is an object of its own, so that equal ones are told as well.
-using GPSResponsePtr = std::shared_ptr<const GPS::GPSResponse>;
+using GPSResponsePtr = std::shared_ptr<const GPSResponse>;
 
 // For streams that leave out repeated responses.
 struct GPSResponseComparer {
@@ -49,4 +46,4 @@ struct GPSResponseComparer {
     }
 };
 
-}  // namespace Services
+}  // namespace Game

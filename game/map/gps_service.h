@@ -3,10 +3,10 @@
 #include "engine/reactive/stream.h"
 #include "game/map/gps_response.h"
 
-namespace Services {
+namespace Game {
 
 // Where the device is, or why that is not known. No call fails: every trouble comes as a response with its error.
-class IGPSService : public virtual IService {
+class IGPSService : public virtual Core::IService {
 public:
     // Asks for the permission when it is not there yet.
     virtual void StartLocationUpdate() = 0;
@@ -20,4 +20,4 @@ public:
     virtual void OpenSettings() = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -2,11 +2,11 @@
 #include "engine/reactive/stream.h"
 #include "game/map/location_data.h"
 
-namespace Services {
+namespace Game {
 
 // The two places that the game is played from. They follow the device and the agent between Initialize and End, and
 // keep their last values outside of that.
-class ILocationService : public virtual IService {
+class ILocationService : public virtual Core::IService {
 public:
     using Place = Engine::Property<std::optional<LocationData>>;
 
@@ -20,4 +20,4 @@ public:
     virtual void End() = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

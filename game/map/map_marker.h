@@ -6,7 +6,7 @@
 #include <memory>
 
 // The models of markers. The map service gives each a view, chosen by its kind.
-namespace Services::Map {
+namespace Game {
 
 // Where a marker stands, how it scales and what a tap does.
 class IMapMarker {
@@ -25,16 +25,14 @@ using MapMarkerPtr = std::shared_ptr<IMapMarker>;
 class IIconMarker {
 public:
     virtual ~IIconMarker() = default;
-    virtual UI::VenueIconPayload GetIcon() const = 0;
+    virtual VenueIconPayload GetIcon() const = 0;
 };
 
 class IPremiumIconMarker {
 public:
     virtual ~IPremiumIconMarker() = default;
-    virtual UI::PremiumVenueIconPayload GetIcon() const = 0;
+    virtual PremiumVenueIconPayload GetIcon() const = 0;
 };
-
-namespace Markers {
 
 // A pin.
 class PositionMapMarker : public IMapMarker {
@@ -68,15 +66,14 @@ enum class AgentPathMarkerType : int { StartPoint = 0, EndPoint = 1 };
 // An end of the agent's route. Both ends are of one kind: spawn them in one call.
 class AgentPathMarkerData : public IMapMarker {
 public:
-    AgentPathMarkerData(const Models::GPS::Coordinates& coordinates, Markers::AgentPathMarkerType type)
+    AgentPathMarkerData(const Core::Coordinates& coordinates, Game::AgentPathMarkerType type)
         : IMapMarker(coordinates), AgentPathMarkerType(type)
     {
     }
     float ScaleFactor() const override { return 10; }
     void OnClick() override {}
 
-    const Markers::AgentPathMarkerType AgentPathMarkerType;
+    const Game::AgentPathMarkerType AgentPathMarkerType;
 };
 
-}  // namespace Markers
-}  // namespace Services::Map
+}  // namespace Game

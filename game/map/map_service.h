@@ -6,14 +6,14 @@
 #include <optional>
 #include <vector>
 
-namespace Services {
+namespace Game {
 
 // The one road to the map: its camera, its markers, the pins of player and agent, and the agent's route. Before the
 // first Initialize the streams can be listened to; everything else logs "Map not initialized!" and does nothing.
-class IMapService : public virtual IService {
+class IMapService : public virtual Core::IService {
 public:
-    using Coordinates = Models::GPS::Coordinates;
-    using MarkerKind = bool (*)(const Map::IMapMarker&);
+    using Coordinates = Core::Coordinates;
+    using MarkerKind = bool (*)(const IMapMarker&);
 
     // Makes the map, once; later calls show it again where it was.
     virtual void Initialize(const Coordinates& coordinates) = 0;
@@ -37,7 +37,7 @@ public:
 
     // --- Markers. Spawning replaces all markers whose model is a T.
     template <class T>
-    std::vector<::Map::Markers::IMarker*> SpawnMarkers(const std::vector<std::shared_ptr<T>>& markers)
+    std::vector<IMarker*> SpawnMarkers(const std::vector<std::shared_ptr<T>>& markers)
     {
         return replaceMarkers(&isKind<T>, {markers.begin(), markers.end()});
     }
@@ -51,7 +51,7 @@ public:
     std::vector<T*> GetMarkers() const
     {
         std::vector<T*> found;
-        for (::Map::Markers::IMarker* const marker : activeMarkers()) {
+        for (IMarker* const marker : activeMarkers()) {
             if (T* const view = dynamic_cast<T*>(marker))
                 found.push_back(view);
         }
@@ -68,23 +68,22 @@ public:
     virtual const Engine::Remembering<std::optional<MapUpdateParams>>& OnMapUpdated() const = 0;
     virtual const Engine::Remembering<std::optional<Coordinates>>& PlayerCoords() const = 0;
     virtual const Engine::Remembering<std::optional<Coordinates>>& AgentCoords() const = 0;
-    virtual const Engine::Remembering<::Map::Markers::IPositionMarker*>& PlayerPositionMarker() const = 0;
-    virtual const Engine::Remembering<::Map::Markers::IPositionMarker*>& AgentPositionMarker() const = 0;
+    virtual const Engine::Remembering<IPositionMarker*>& PlayerPositionMarker() const = 0;
+    virtual const Engine::Remembering<IPositionMarker*>& AgentPositionMarker() const = 0;
 
     virtual Engine::Stream<bool> OnMapCenteredOnPlayer() const = 0;
     virtual Engine::Stream<Coordinates> OnMapTappped() const = 0;  // sic
 
 protected:
-    virtual std::vector<::Map::Markers::IMarker*> replaceMarkers(MarkerKind kind,
-                                                                 const std::vector<Map::MapMarkerPtr>& markers) = 0;
-    virtual std::vector<::Map::Markers::IMarker*> activeMarkers() const = 0;
+    virtual std::vector<IMarker*> replaceMarkers(MarkerKind kind, const std::vector<MapMarkerPtr>& markers) = 0;
+    virtual std::vector<IMarker*> activeMarkers() const = 0;
 
 private:
     template <class T>
-    static bool isKind(const Map::IMapMarker& marker)
+    static bool isKind(const IMapMarker& marker)
     {
         return dynamic_cast<const T*>(&marker) != nullptr;
     }
 };
 
-}  // namespace Services
+}  // namespace Game

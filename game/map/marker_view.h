@@ -11,10 +11,10 @@ class MapView;
 }  // namespace Engine
 
 // The views of markers, as those see them who spawn and move them.
-namespace Map::Markers {
+namespace Game {
 
 struct Payload {
-    Services::Map::MapMarkerPtr Marker;
+    MapMarkerPtr Marker;
     float Zoom = 0;  // of the map, when the marker was spawned
 };
 
@@ -28,9 +28,9 @@ public:
     virtual void Scale(float zoom) = 0;
     virtual void Move(const QVector3D& pos) = 0;
     virtual void Rotate(const QVector3D& rot) = 0;
-    virtual void Initialize(const Markers::Payload& payload, bool isClickable) = 0;
+    virtual void Initialize(const Game::Payload& payload, bool isClickable) = 0;
     virtual void SetClickable(bool isClickable) = 0;
-    virtual const Markers::Payload& Payload() const = 0;
+    virtual const Game::Payload& Payload() const = 0;
     virtual Engine::Behaviour* Object() = 0;
     virtual bool IsClickable() const = 0;
 };
@@ -51,4 +51,4 @@ public:
     virtual void SetAbstractMap(Engine::MapView* map) = 0;
 };
 
-}  // namespace Map::Markers
+}  // namespace Game

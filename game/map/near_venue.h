@@ -6,7 +6,7 @@
 #include <memory>
 #include <vector>
 
-namespace UI::Screens::Map::Data {
+namespace Game {
 
 struct VenueData {
     virtual ~VenueData() = default;
@@ -14,18 +14,18 @@ struct VenueData {
 
 // A venue around a position. Its class tells around whom it was found.
 struct NearVenue : VenueData {
-    NearVenue(Models::Venues::Venue venue, std::optional<Models::Shares::Share> share, bool isOwned,
-              std::optional<Models::Profit::BuyEstimation> buyEstimation = {})
+    NearVenue(Venues::Venue venue, std::optional<Game::Share> share, bool isOwned,
+              std::optional<Profit::BuyEstimation> buyEstimation = {})
         : Venue(std::move(venue)), Share(share), IsOwned(isOwned), BuyEstimation(buyEstimation)
     {
     }
     friend bool operator==(const NearVenue& a, const NearVenue& b) { return a.Venue.Id == b.Venue.Id; }
     friend size_t qHash(const NearVenue& record, size_t seed = 0) { return qHash(record.Venue.Id, seed); }
 
-    const Models::Venues::Venue Venue;
-    const std::optional<Models::Shares::Share> Share;
+    const Venues::Venue Venue;
+    const std::optional<Game::Share> Share;
     const bool IsOwned;
-    const std::optional<Models::Profit::BuyEstimation> BuyEstimation;
+    const std::optional<Profit::BuyEstimation> BuyEstimation;
 };
 
 struct PlayerNearVenue : NearVenue {
@@ -39,4 +39,4 @@ struct AgentNearVenue : NearVenue {
 using NearVenuePtr = std::shared_ptr<const NearVenue>;
 using NearVenues = std::vector<NearVenuePtr>;
 
-}  // namespace UI::Screens::Map::Data
+}  // namespace Game

@@ -1,6 +1,6 @@
 #include "game/map/nft_config.h"
 
-namespace NFT {
+namespace Game {
 namespace {
 
 Engine::Replay<QHash<QString, QString>>& markers()
@@ -24,14 +24,14 @@ const QStringList NFTConfig::CATEGORIES_AREAs{QStringLiteral("category.nftAreaCi
 
 const Engine::Replay<QHash<QString, QString>>& NFTConfig::Markers() { return markers(); }
 
-void NFTConfig::SetMarkers(const QList<Models::NFT::Venue>& records)
+void NFTConfig::SetMarkers(const QList<NFT::Venue>& records)
 {
     QHash<QString, QString> names;
-    for (const Models::NFT::Venue& record : records) {
+    for (const NFT::Venue& record : records) {
         if (!names.contains(record.VenueID))
             names.insert(record.VenueID, record.Marker);
     }
     markers().publish(names);
 }
 
-}  // namespace NFT
+}  // namespace Game

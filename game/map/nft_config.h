@@ -4,7 +4,7 @@
 
 #include <QHash>
 
-namespace NFT {
+namespace Game {
 
 // How premium venues are drawn.
 struct NFTConfig {
@@ -21,7 +21,7 @@ struct NFTConfig {
 
     static QString GetNFTMarkerName(const QString& venueId) { return Markers().value().value(venueId); }
     // Replaces the table; of two records of one venue the first counts.
-    static void SetMarkers(const QList<Models::NFT::Venue>& records);
+    static void SetMarkers(const QList<NFT::Venue>& records);
 };
 
-}  // namespace NFT
+}  // namespace Game

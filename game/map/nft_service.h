@@ -4,17 +4,17 @@
 #include "game/map/nft_venue.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // The records of premium venues, by the ids that the venues service knows them by.
-class INFTService : public virtual IService {
+class INFTService : public virtual Core::IService {
 public:
-    using VenueResponse = HttpResponseWithContent<Models::NFT::Venue>;
-    using VenuesResponse = HttpResponseWithContent<QList<Models::NFT::Venue>>;
+    using VenueResponse = Server::HttpResponseWithContent<NFT::Venue>;
+    using VenuesResponse = Server::HttpResponseWithContent<QList<NFT::Venue>>;
 
     virtual Engine::Task<VenueResponse> GetVenue(QString venueID, Engine::CancellationToken token) = 0;
     virtual Engine::Task<VenuesResponse> GetVenues(QStringList venueIDs, Engine::CancellationToken token) = 0;
     virtual Engine::Task<VenuesResponse> GetAllVenues(Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -2,7 +2,7 @@
 #include <QString>
 #include <QStringList>
 
-namespace Models::NFT {
+namespace Game::NFT {
 
 // What a premium venue has beyond an ordinary one: its card picture, its marker and its models.
 struct Venue {
@@ -19,4 +19,4 @@ struct Venue {
     float Zoom = 0;
 };
 
-}  // namespace Models::NFT
+}  // namespace Game::NFT

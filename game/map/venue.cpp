@@ -1,6 +1,6 @@
 #include "game/map/venue.h"
 
-namespace Models::Venues {
+namespace Game::Venues {
 namespace {
 
 QString joinedWithoutBlanks(QStringList parts)
@@ -15,4 +15,4 @@ QString Address::GetShortAddress() const { return joinedWithoutBlanks({City, Cou
 
 QString Address::GetFullAddress() const { return joinedWithoutBlanks({Street, City, PostalCode, Country}); }
 
-}  // namespace Models::Venues
+}  // namespace Game::Venues

@@ -2,22 +2,22 @@
 #include "core/utils/coordinates.h"
 #include "server/models/venues.h"
 
-namespace Models::Venues {
+namespace Game::Venues {
 
-using Server::Models::Venues::Statistics;
+using Server::Venues::Statistics;
 
-struct Address : Server::Models::Venues::Address {
+struct Address : Server::Venues::Address {
     // Both leave out what is blank. "Paris, France".
     QString GetShortAddress() const;
     // "5 Avenue Foch, Paris, 75016, France".
     QString GetFullAddress() const;
 };
 
-struct Location : Server::Models::Venues::Location {
-    GPS::Coordinates coordinates() const { return {Latitude, Longitude}; }
+struct Location : Server::Venues::Location {
+    Core::Coordinates Coordinates() const { return {Latitude, Longitude}; }
 };
 
-struct Category : Server::Models::Venues::Category {
+struct Category : Server::Venues::Category {
     QString TranslationKey() const { return QString(NameID).replace(u'.', u'_'); }
 };
 
@@ -51,7 +51,7 @@ struct Venue {
 
     void SetVenueLevel(qint64 level) { Level = level; }
     // Nothing is locked for a player whose level is not known.
-    bool isLockedFor(std::optional<qint32> playerLevel) const
+    bool IsLockedFor(std::optional<qint32> playerLevel) const
     {
         return UnlockedByLevel && playerLevel && *playerLevel < *UnlockedByLevel;
     }
@@ -68,4 +68,4 @@ bool passesTier(const auto& venue, int tier)
     return venue.IsSpecial || (venue.Category && venue.Category->ValuationLevel == tier);
 }
 
-}  // namespace Models::Venues
+}  // namespace Game::Venues

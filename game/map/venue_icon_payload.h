@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace UI {
+namespace Game {
 
 // What the icon of a venue shows.
 struct VenueIconPayload {
@@ -20,7 +20,7 @@ struct VenueIconPayload {
     Decoration TopLeft = Decoration::None;
     int SkipElements = SkippableElements::None;
 
-    bool shows(int elements) const { return !(SkipElements & elements); }
+    bool Shows(int elements) const { return !(SkipElements & elements); }
 };
 
 struct PremiumVenueIconPayload {
@@ -37,7 +37,7 @@ struct PremiumVenueIconPayload {
     qint64 Shares = 0;  // that are still for sale
     int SkipElements = SkippableElements::None;
 
-    bool shows(int elements) const { return !(SkipElements & elements); }
+    bool Shows(int elements) const { return !(SkipElements & elements); }
 };
 
 // An icon can be set up any number of times; nothing of the venue before stays.
@@ -53,4 +53,4 @@ public:
     virtual void Setup(const PremiumVenueIconPayload& payload) = 0;
 };
 
-}  // namespace UI
+}  // namespace Game

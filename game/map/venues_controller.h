@@ -3,7 +3,7 @@
 #include "engine/reactive/stream.h"
 #include "game/map/near_venue.h"
 
-namespace UI::Screens::Map::Controllers {
+namespace Game {
 
 // A source of the venues that the map marks.
 template <class T>
@@ -16,11 +16,11 @@ public:
 
 // The venues around the player and around the settled agent. Venues() has the agent's first; a venue near both is in it
 // twice.
-class INearVenuesController : public IVenuesController<Data::NearVenue> {
+class INearVenuesController : public IVenuesController<NearVenue> {
 public:
     // Unfiltered, and empty at first. Each gives its value to a new subscriber at once.
-    virtual Engine::Stream<Data::NearVenues> PlayerVenuesToDisplay() const = 0;
-    virtual Engine::Stream<Data::NearVenues> AgentVenuesToDisplay() const = 0;
+    virtual Engine::Stream<NearVenues> PlayerVenuesToDisplay() const = 0;
+    virtual Engine::Stream<NearVenues> AgentVenuesToDisplay() const = 0;
     virtual Engine::Stream<bool> IsPlayerVenuesLoading() const = 0;
     virtual Engine::Stream<bool> IsAgentVenuesLoading() const = 0;
     // Nothing is known of them, and the last load has failed. They are loaded again by themselves, and now by the last.
@@ -28,7 +28,7 @@ public:
     virtual Engine::Stream<bool> HaveAgentVenuesFailed() const = 0;
     virtual Engine::Task<> ReloadVenues() = 0;
     // The player's, as published last.
-    virtual Data::NearVenues LastVenuesToDisplay() const = 0;
+    virtual NearVenues LastVenuesToDisplay() const = 0;
 };
 
-}  // namespace UI::Screens::Map::Controllers
+}  // namespace Game

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-namespace Models::Marketplace {
+namespace Game {
 
 qint64 Auction::SharesValue() const { return (Engine::BigInteger(Shares) * ShareValue).toInt64(); }
 
@@ -25,4 +25,4 @@ Standing Auction::StandingOf(const QString& playerID) const
     return highest && highest->Bidder == playerID ? Standing::WinningBid : Standing::LosingBid;
 }
 
-}  // namespace Models::Marketplace
+}  // namespace Game

@@ -1,9 +1,9 @@
 #pragma once
 #include "server/models/marketplace.h"
 
-namespace Models::Marketplace {
+namespace Game {
 
-using Server::Models::Marketplace::Bid;
+using Server::Bid;
 
 // How a player stands in an auction.
 enum class Standing { Default = 0, PlayerProperty = 1, WinningBid = 2, LosingBid = 3 };
@@ -32,4 +32,4 @@ struct Auction {
     friend bool operator==(const Auction& a, const Auction& b) { return a.ID == b.ID; }
 };
 
-}  // namespace Models::Marketplace
+}  // namespace Game

@@ -2,29 +2,29 @@
 #include "game/market/auction.h"
 #include "game/property/property_payload.h"
 
-namespace UI::New {
+namespace Game {
 
 // Opens the card on which the player bids.
-struct AuctionPayload : Property::PropertyPayload {
-    AuctionPayload(const Models::Marketplace::Auction& auction, const Models::Venues::Venue& venue)
-        : AuctionPayload(auction, venue, venue.Category.value_or(Models::Venues::Category()),
-                         venue.Location.value_or(Models::Venues::Location()))
+struct AuctionPayload : PropertyPayload {
+    AuctionPayload(const Game::Auction& auction, const Venues::Venue& venue)
+        : AuctionPayload(auction, venue, venue.Category.value_or(Venues::Category()),
+                         venue.Location.value_or(Venues::Location()))
     {
     }
 
-    Models::Marketplace::Auction Auction;
-    Models::Venues::Venue Venue;
+    Game::Auction Auction;
+    Venues::Venue Venue;
 
 private:
-    AuctionPayload(const Models::Marketplace::Auction& auction, const Models::Venues::Venue& venue,
-                   const Models::Venues::Category& category, const Models::Venues::Location& location)
-        : PropertyPayload(venue.Id, venue.Name, venue.Address.value_or(Models::Venues::Address()),
-                          category.CollectionID, category.FsCategoryID, 0, location.Latitude, location.Longitude,
-                          category.NameID, Property::PurchaseContext::Undefined, Property::OpenFromContext::Undefined),
+    AuctionPayload(const Game::Auction& auction, const Venues::Venue& venue, const Venues::Category& category,
+                   const Venues::Location& location)
+        : PropertyPayload(venue.Id, venue.Name, venue.Address.value_or(Venues::Address()), category.CollectionID,
+                          category.FsCategoryID, 0, location.Latitude, location.Longitude, category.NameID,
+                          Game::PurchaseContext::Undefined, OpenFromContext::Undefined),
           Auction(auction),
           Venue(venue)
     {
     }
 };
 
-}  // namespace UI::New
+}  // namespace Game

@@ -2,7 +2,7 @@
 #include "engine/reactive/stream.h"
 #include "engine/text/big_integer.h"
 
-namespace UI::Screens::Marketplace::Model {
+namespace Game {
 
 // What an auction takes, and the bid that the player prepares.
 struct AuctionViewModel {
@@ -17,9 +17,9 @@ struct AuctionViewModel {
     Engine::Property<qint64> BidPrice{0};  // coins that placing a bid costs
 };
 
-}  // namespace UI::Screens::Marketplace::Model
+}  // namespace Game
 
-namespace UI::New {
+namespace Game {
 
 // What the player has, and what a bid takes.
 struct AuctionPrice {
@@ -29,4 +29,4 @@ struct AuctionPrice {
     Engine::BigInteger RequiredCash;
 };
 
-}  // namespace UI::New
+}  // namespace Game

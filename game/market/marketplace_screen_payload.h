@@ -2,17 +2,17 @@
 #include "game/navigation/identifiers.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Screens::Marketplace {
+namespace Game {
 
 // Where the marketplace's close button leads.
 struct MarketplaceScreenPayload : IScreenPayload {
-    MarketplaceScreenPayload(UI::ScreenIdentifier previousScreen, ScreenPayloadPtr previousPayload)
+    MarketplaceScreenPayload(ScreenIdentifier previousScreen, ScreenPayloadPtr previousPayload)
         : PreviousScreenIdentifier(previousScreen), PreviousScreenPayload(std::move(previousPayload))
     {
     }
 
-    UI::ScreenIdentifier PreviousScreenIdentifier;
+    ScreenIdentifier PreviousScreenIdentifier;
     ScreenPayloadPtr PreviousScreenPayload;
 };
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Game

@@ -7,17 +7,17 @@
 #include "game/market/auction.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // Auctions of shares between players.
-class IMarketplaceService : public virtual IService {
+class IMarketplaceService : public virtual Core::IService {
 public:
-    using AuctionList = QList<Models::Marketplace::Auction>;
-    using AuctionsResponse = HttpResponseWithContent<AuctionList>;
-    using AuctionResponse = HttpResponseWithContent<Models::Marketplace::Auction>;
-    using BidsResponse = HttpResponseWithContent<QList<Models::Marketplace::Bid>>;
-    using PlaceAuctionResponse = HttpResponseWithContent<QString>;
-    using PlaceBidResponse = HttpResponse<>;
+    using AuctionList = QList<Auction>;
+    using AuctionsResponse = Server::HttpResponseWithContent<AuctionList>;
+    using AuctionResponse = Server::HttpResponseWithContent<Auction>;
+    using BidsResponse = Server::HttpResponseWithContent<QList<Bid>>;
+    using PlaceAuctionResponse = Server::HttpResponseWithContent<QString>;
+    using PlaceBidResponse = Server::HttpResponse<>;
 
     // Every list that was fetched without an error, the last one at once. Absent for an answer without a list.
     virtual Engine::Stream<std::optional<AuctionList>> AuctionsModel() const = 0;
@@ -36,4 +36,4 @@ public:
     virtual Engine::Task<AuctionResponse> GetAuctionById(QString id, Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

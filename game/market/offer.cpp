@@ -2,7 +2,7 @@
 
 #include "engine/text/big_integer.h"
 
-namespace Models::Offers {
+namespace Game::Offers {
 
 qint64 Property::SharesValue() const { return (Engine::BigInteger(ShareValue) * Shares).toInt64(); }
 
@@ -17,4 +17,4 @@ PriceLimits PropertyOffers::LimitsFor(qint64 value) const
     return {times(MinimalOffer), times(MaximalOffer)};
 }
 
-}  // namespace Models::Offers
+}  // namespace Game::Offers

@@ -3,14 +3,14 @@
 #include "server/models/offers.h"
 
 // Cash that one player offers for shares of another.
-namespace Models::Offers {
+namespace Game::Offers {
 
 using Address = Venues::Address;
 using Location = Venues::Location;
-using Server::Models::Offers::Category;
-using Server::Models::Offers::OfferData;
+using Server::Offers::Category;
+using Server::Offers::OfferData;
 
-struct Player : Server::Models::Offers::Player {
+struct Player : Server::Offers::Player {
     const QString& PrimaryAvatarUrl() const { return Avatar.isEmpty() ? Photo : Avatar; }
 };
 
@@ -77,4 +77,4 @@ struct PropertyOffers {
     PriceLimits LimitsFor(qint64 value) const;
 };
 
-}  // namespace Models::Offers
+}  // namespace Game::Offers

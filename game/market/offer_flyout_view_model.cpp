@@ -1,10 +1,9 @@
 #include "game/market/offer_flyout_view_model.h"
 
-namespace UI::Screens::Offers::Models {
+namespace Game {
 
-OfferFlyoutViewModel::OfferFlyoutViewModel(
-    const std::optional<::Models::Venues::Venue>& venue,
-    const std::optional<::Models::Portfolio::PropertyStateView::PropertyStateView>& stateView)
+OfferFlyoutViewModel::OfferFlyoutViewModel(const std::optional<Venues::Venue>& venue,
+                                           const std::optional<PropertyStateView>& stateView)
 {
     if (!venue)
         return;
@@ -25,4 +24,4 @@ OfferFlyoutViewModel::OfferFlyoutViewModel(
         venueLevel = stateView->CurrentLevel().value_or(0);
 }
 
-}  // namespace UI::Screens::Offers::Models
+}  // namespace Game

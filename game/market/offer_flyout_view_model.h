@@ -3,12 +3,11 @@
 #include "game/map/venue.h"
 #include "game/property/property_state.h"
 
-namespace UI::Screens::Offers::Models {
+namespace Game {
 
 // The venue of an offer in short. What is not known stays empty or 0.
 struct OfferFlyoutViewModel {
-    OfferFlyoutViewModel(const std::optional<::Models::Venues::Venue>& venue,
-                         const std::optional<::Models::Portfolio::PropertyStateView::PropertyStateView>& stateView);
+    OfferFlyoutViewModel(const std::optional<Venues::Venue>& venue, const std::optional<PropertyStateView>& stateView);
 
     Engine::Property<QString> venueCategoryNameId{QString()};
     Engine::Property<QString> venueName{QString()};
@@ -20,4 +19,4 @@ struct OfferFlyoutViewModel {
     Engine::Property<double> venueLon{0};
 };
 
-}  // namespace UI::Screens::Offers::Models
+}  // namespace Game

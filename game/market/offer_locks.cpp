@@ -5,29 +5,28 @@
 #include "game/account/player_service.h"
 #include "game/market/offers_service.h"
 
-namespace Models::Offers {
+namespace Game::Offers {
 
-OfferLocks OfferLocks::under(const PropertyOffers& rules, const QString& collectionID, int playerLevel)
+OfferLocks OfferLocks::Under(const PropertyOffers& rules, const QString& collectionID, int playerLevel)
 {
     return {.UnlockLevel = rules.PlayerLevel,
             .IsBlockedByCollection = rules.BlockedCollections.contains(collectionID),
             .IsBlockedByLevel = playerLevel < rules.PlayerLevel};
 }
 
-Engine::Stream<OfferLocks> OfferLocks::ofVenuesIn(const QString& collectionID)
+Engine::Stream<OfferLocks> OfferLocks::OfVenuesIn(const QString& collectionID)
 {
-    const auto* const player = service<Services::IPlayerService>();
-    return Engine::map(
-        Engine::combineLatest(service<Services::IOffersService>()->Rules(), player->PlayerProfileModel()),
-        [player, collectionID](const auto& known) {
-            const auto& [rules, profile] = known;
-            OfferLocks locks = under(rules, collectionID, player->CurrentPlayerLevel());
-            locks.IsGuest = profile.IsGuest;
-            return locks;
-        });
+    const auto* const player = service<IPlayerService>();
+    return Engine::map(Engine::combineLatest(service<IOffersService>()->Rules(), player->PlayerProfileModel()),
+                       [player, collectionID](const auto& known) {
+                           const auto& [rules, profile] = known;
+                           OfferLocks locks = Under(rules, collectionID, player->CurrentPlayerLevel());
+                           locks.IsGuest = profile.IsGuest;
+                           return locks;
+                       });
 }
 
-QString OfferLocks::tipKey(QLatin1String levelKey) const
+QString OfferLocks::TipKey(QLatin1String levelKey) const
 {
     if (IsGuest)
         return GUEST_TIP_KEY;
@@ -36,4 +35,4 @@ QString OfferLocks::tipKey(QLatin1String levelKey) const
     return IsBlockedByCollection ? COLLECTION_TIP_KEY : QString();
 }
 
-}  // namespace Models::Offers
+}  // namespace Game::Offers

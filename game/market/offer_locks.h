@@ -2,7 +2,7 @@
 #include "engine/reactive/stream.h"
 #include "game/market/offer.h"
 
-namespace Models::Offers {
+namespace Game::Offers {
 
 // What keeps the player from making offers for shares of a venue.
 struct OfferLocks {
@@ -15,12 +15,12 @@ struct OfferLocks {
     bool IsBlockedByCollection = false;
     bool IsBlockedByLevel = false;
 
-    static OfferLocks under(const PropertyOffers& rules, const QString& collectionID, int playerLevel);
+    static OfferLocks Under(const PropertyOffers& rules, const QString& collectionID, int playerLevel);
     // The signed-in player's. Silent until they are known.
-    static Engine::Stream<OfferLocks> ofVenuesIn(const QString& collectionID);
+    static Engine::Stream<OfferLocks> OfVenuesIn(const QString& collectionID);
 
     // The key of the text that explains it; empty when offers are open. Each list names the level in its own words.
-    QString tipKey(QLatin1String levelKey) const;
+    QString TipKey(QLatin1String levelKey) const;
 };
 
-}  // namespace Models::Offers
+}  // namespace Game::Offers

@@ -2,14 +2,14 @@
 
 #include "game/market/make_offer_payload.h"
 
-namespace UI::New::Offers {
+namespace Game {
 namespace {
 
-void describeVenue(OfferBasePayload& payload, const Models::Offers::Offer& offer, const QString& collectionID)
+void describeVenue(OfferBasePayload& payload, const Offers::Offer& offer, const QString& collectionID)
 {
     payload.CollectionID = collectionID;
     payload.Level = offer.PropertyLevel;
-    const Models::Offers::Venue* const venue = offer.GetVenue();
+    const Offers::Venue* const venue = offer.GetVenue();
     if (!venue)
         return;
     payload.VenueID = venue->Id;
@@ -24,14 +24,13 @@ void describeVenue(OfferBasePayload& payload, const Models::Offers::Offer& offer
 
 }  // namespace
 
-RecievedOfferPayload::RecievedOfferPayload(const Models::Offers::Offer& offer, const QString& collectionID)
-    : Offer(offer)
+RecievedOfferPayload::RecievedOfferPayload(const Offers::Offer& offer, const QString& collectionID) : Offer(offer)
 {
     describeVenue(*this, offer, collectionID);
     Player = offer.Sender();
 }
 
-CounterOfferPayload::CounterOfferPayload(const Models::Offers::Offer& offer, const QString& collectionID) : Offer(offer)
+CounterOfferPayload::CounterOfferPayload(const Offers::Offer& offer, const QString& collectionID) : Offer(offer)
 {
     describeVenue(*this, offer, collectionID);
     Player = offer.Buyer;
@@ -39,9 +38,9 @@ CounterOfferPayload::CounterOfferPayload(const Models::Offers::Offer& offer, con
 
 MakeOfferPayload::MakeOfferPayload(const QString& venueID, const QString& collectionID, const QString& categoryNameID,
                                    const QString& categoryID, const QString& name,
-                                   std::optional<Models::Offers::Address> address, std::optional<qint32> valuation,
+                                   std::optional<Offers::Address> address, std::optional<qint32> valuation,
                                    std::optional<qint64> level, qint64 shareValue,
-                                   std::optional<Models::Portfolio::ShareHolder> shareHolder)
+                                   std::optional<Portfolio::ShareHolder> shareHolder)
     : ShareHolder(std::move(shareHolder)), ShareValue(shareValue)
 {
     VenueID = venueID;
@@ -53,10 +52,10 @@ MakeOfferPayload::MakeOfferPayload(const QString& venueID, const QString& collec
     Valuation = valuation;
     Level = level;
     if (ShareHolder) {
-        const Models::Leaderboards::Player& holder = ShareHolder->Player;
+        const Leaderboards::Player& holder = ShareHolder->Player;
         Player = {holder.ID, holder.Name, holder.Photo, holder.Avatar, holder.Level};
         AvialableShares = ShareHolder->Shares;
     }
 }
 
-}  // namespace UI::New::Offers
+}  // namespace Game

@@ -2,13 +2,13 @@
 #include "game/market/offer.h"
 #include "game/navigation/payload.h"
 
-namespace UI::New::Offers {
+namespace Game {
 
 // The other party and the venue, as all offer popups show them.
-struct OfferBasePayload : UI::Widget::IPopupPayload {
-    std::optional<Models::Offers::Player> Player;
+struct OfferBasePayload : IPopupPayload {
+    std::optional<Offers::Player> Player;
     QString VenueID;
-    std::optional<Models::Offers::Address> Address;
+    std::optional<Offers::Address> Address;
     std::optional<qint64> Level;
     std::optional<qint32> Valuation;
     QString CategoryID;
@@ -19,16 +19,16 @@ struct OfferBasePayload : UI::Widget::IPopupPayload {
 
 // An offer that waits for the player's answer.
 struct RecievedOfferPayload : OfferBasePayload {
-    RecievedOfferPayload(const Models::Offers::Offer& offer, const QString& collectionID);
+    RecievedOfferPayload(const Offers::Offer& offer, const QString& collectionID);
 
-    Models::Offers::Offer Offer;
+    Offers::Offer Offer;
 };
 
 // An offer for which the player, who holds the shares, names another price.
 struct CounterOfferPayload : OfferBasePayload {
-    CounterOfferPayload(const Models::Offers::Offer& offer, const QString& collectionID);
+    CounterOfferPayload(const Offers::Offer& offer, const QString& collectionID);
 
-    Models::Offers::Offer Offer;
+    Offers::Offer Offer;
 };
 
-}  // namespace UI::New::Offers
+}  // namespace Game

@@ -7,18 +7,18 @@
 #include "game/market/offer.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // Offers for shares, made by the player and to the player. After an answer to one, a new list follows on Offers().
-class IOffersService : public virtual IService {
+class IOffersService : public virtual Core::IService {
 public:
-    using OfferList = QList<Models::Offers::Offer>;
+    using OfferList = QList<Game::Offers::Offer>;
     using SeenDate = Engine::Property<Engine::DateTime>;
-    using OffersResponse = HttpResponseWithContent<OfferList>;
-    using MakeResponse = HttpResponseWithContent<Models::Offers::Offer>;
-    using AcceptResponse = HttpResponse<>;
-    using RejectResponse = HttpResponse<>;
-    using CounterResponse = HttpResponseWithContent<Models::Offers::Offer>;
+    using OffersResponse = Server::HttpResponseWithContent<OfferList>;
+    using MakeResponse = Server::HttpResponseWithContent<Game::Offers::Offer>;
+    using AcceptResponse = Server::HttpResponse<>;
+    using RejectResponse = Server::HttpResponse<>;
+    using CounterResponse = Server::HttpResponseWithContent<Game::Offers::Offer>;
 
     // Every list that was fetched without an error, the last one at once. Absent for an answer without a list.
     virtual Engine::Stream<std::optional<OfferList>> Offers() const = 0;
@@ -35,7 +35,7 @@ public:
     virtual Engine::Task<CounterResponse> CounterOffer(QString offerId, Engine::BigInteger counterPrice,
                                                        Engine::CancellationToken token) = 0;
     // What offers cost, and who may make them. They hold for the session.
-    virtual Engine::Stream<Models::Offers::PropertyOffers> Rules() const = 0;
+    virtual Engine::Stream<Game::Offers::PropertyOffers> Rules() const = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-namespace Models::StockExchange::Graph {
+namespace Game {
 
 QList<StampPrice> PriceGraph::Newest(int count) const
 {
@@ -13,4 +13,4 @@ QList<StampPrice> PriceGraph::Newest(int count) const
     return ordered.last(std::clamp<qsizetype>(count, 0, ordered.size()));
 }
 
-}  // namespace Models::StockExchange::Graph
+}  // namespace Game

@@ -3,9 +3,9 @@
 #include "server/models/stock_exchange.h"
 
 // Dates are UTC; one that could not be read is the minimum.
-namespace Models::StockExchange::Graph {
+namespace Game {
 
-using Server::Models::StockExchange::Graph::Price;
+using Server::Graph::Price;
 
 struct GraphBounds {
     Price Max;
@@ -23,7 +23,7 @@ struct ExchangeRateInTime {
 struct StampPrice {
     Price ExchangePrice;  // what one unit of the sold currency buys
     Price BuyCurrentAmount;
-    Graph::ExchangeRateInTime ExchangeRateInTime;
+    Game::ExchangeRateInTime ExchangeRateInTime;
 };
 
 struct PriceGraph {
@@ -34,9 +34,9 @@ struct PriceGraph {
     QList<StampPrice> Newest(int count) const;
 };
 
-}  // namespace Models::StockExchange::Graph
+}  // namespace Game
 
-namespace Models::StockExchange::Broker {
+namespace Game::Broker {
 
 // The broker's wait after an exchange.
 struct Paperwork {
@@ -48,9 +48,9 @@ struct Paperwork {
 };
 
 struct ExchangePriceInTime {
-    Graph::Price ExchangePrice;
-    Graph::Price BuyCurrencyAmount;
-    Graph::ExchangeRateInTime ExchangeRateInTime;
+    Price ExchangePrice;
+    Price BuyCurrencyAmount;
+    Game::ExchangeRateInTime ExchangeRateInTime;
 };
 
 struct ConfirmationBroker {
@@ -63,4 +63,4 @@ struct BusyBroker {
     Engine::DateTime Until;
 };
 
-}  // namespace Models::StockExchange::Broker
+}  // namespace Game::Broker

@@ -6,20 +6,20 @@
 #include "game/market/stock_exchange.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // Exchanges one currency for another at a rate that changes; afterwards the pair's broker is busy for a while. Every
 // call names the sold currency first. Those that spend return with a fresh balance, also after a failure.
-class IStockExchangeService : public virtual IService {
+class IStockExchangeService : public virtual Core::IService {
 public:
-    using Price = Models::StockExchange::Graph::Price;
-    using PriceGraph = Models::StockExchange::Graph::PriceGraph;
-    using GraphResponse = HttpResponseWithContent<PriceGraph>;
-    using ExchangeResponse = HttpResponseWithContent<Models::StockExchange::Broker::ConfirmationBroker>;
-    using BusyResponse = HttpResponseWithContent<Models::StockExchange::Broker::BusyBroker>;
-    using PaperworkResponse = HttpResponseWithContent<Models::StockExchange::Broker::Paperwork>;
-    using SpeedUpPriceResponse = HttpResponseWithContent<Price>;
-    using SpeedUpResponse = HttpResponseWithContent<Price>;
+    using Price = Game::Price;
+    using PriceGraph = Game::PriceGraph;
+    using GraphResponse = Server::HttpResponseWithContent<PriceGraph>;
+    using ExchangeResponse = Server::HttpResponseWithContent<Broker::ConfirmationBroker>;
+    using BusyResponse = Server::HttpResponseWithContent<Broker::BusyBroker>;
+    using PaperworkResponse = Server::HttpResponseWithContent<Broker::Paperwork>;
+    using SpeedUpPriceResponse = Server::HttpResponseWithContent<Price>;
+    using SpeedUpResponse = Server::HttpResponseWithContent<Price>;
 
     // Every graph that was fetched, the last one at once.
     virtual Engine::Stream<PriceGraph> PriceGraphModel() const = 0;
@@ -42,4 +42,4 @@ public:
                                                                     Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

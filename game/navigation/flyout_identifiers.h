@@ -1,7 +1,7 @@
 #pragma once
 #include "game/navigation/identifiers.h"
 
-namespace UI::Identifiers {
+namespace Game::Identifiers {
 
 enum Flyout : int {
     PortfolioPropertyFlyout = 0,
@@ -25,4 +25,4 @@ enum Flyout : int {
     LicenceFlyout = 18,
 };
 
-}  // namespace UI::Identifiers
+}  // namespace Game::Identifiers

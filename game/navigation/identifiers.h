@@ -6,7 +6,7 @@
 //
 // Here are only their types. Headers need no more; sources include the list that they name one of, so that a new number
 // costs few of them a build.
-namespace UI {
+namespace Game {
 namespace Identifiers {
 enum Screen : int;
 enum Popup : int;
@@ -17,4 +17,4 @@ using ScreenIdentifier = Identifiers::Screen;
 using PopupIdentifier = Identifiers::Popup;
 using FlyoutIdentifier = Identifiers::Flyout;
 
-}  // namespace UI
+}  // namespace Game

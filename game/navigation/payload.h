@@ -3,7 +3,7 @@
 
 // What a screen, popup or flyout is opened with. Whoever opens it makes the payload; it lives as long as somebody
 // needs it.
-namespace UI {
+namespace Game {
 
 class IPayload {
 public:
@@ -18,16 +18,18 @@ std::shared_ptr<T> payloadAs(const std::shared_ptr<Base>& payload)
     return std::dynamic_pointer_cast<T>(payload);
 }
 
-}  // namespace UI
-using UI::payloadAs;
+}  // namespace Game
+namespace Game {
 
-class IScreenPayload : public UI::IPayload {};
+class IScreenPayload : public IPayload {};
 using ScreenPayloadPtr = std::shared_ptr<IScreenPayload>;
 
-namespace UI::Widget {
-class IPopupPayload : public UI::IPayload {};
+}  // namespace Game
+
+namespace Game {
+class IPopupPayload : public IPayload {};
 }
 
-namespace UI::Flyout {
-class IFlyoutPayload : public UI::IPayload {};
+namespace Game {
+class IFlyoutPayload : public IPayload {};
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/navigation/identifiers.h"
 
-namespace UI::Identifiers {
+namespace Game::Identifiers {
 
 enum Popup : int {
     InfoPopup = 0,  // shown as a toast
@@ -61,4 +61,4 @@ enum Popup : int {
     LeaveGuestPopup = 56,
 };
 
-}  // namespace UI::Identifiers
+}  // namespace Game::Identifiers

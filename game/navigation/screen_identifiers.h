@@ -1,7 +1,7 @@
 #pragma once
 #include "game/navigation/identifiers.h"
 
-namespace UI::Identifiers {
+namespace Game::Identifiers {
 
 enum Screen : int {
     MapScreen = 1,
@@ -28,4 +28,4 @@ enum Screen : int {
     QuestsTabsScreen = 29,
 };
 
-}  // namespace UI::Identifiers
+}  // namespace Game::Identifiers

@@ -1,6 +1,6 @@
 #pragma once
 
-namespace UI {
+namespace Game {
 
 // Base of what widgets show: reactive values, without a look.
 class ViewModel {
@@ -8,4 +8,4 @@ public:
     virtual ~ViewModel() = default;
 };
 
-}  // namespace UI
+}  // namespace Game

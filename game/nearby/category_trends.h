@@ -4,7 +4,7 @@
 
 #include <memory>
 
-namespace Models::Categories {
+namespace Game::Categories {
 
 // A category whose venues pay more for a time.
 struct CategoryTrend {
@@ -20,7 +20,7 @@ struct CategoriesTrend {
     QList<CategoryTrend> Next;  // empty while the next trend is hidden
 
     // For the id of a venue's category, which is the trend's number as text.
-    bool isCurrent(const QString& categoryId) const
+    bool IsCurrent(const QString& categoryId) const
     {
         return Current && QString::number(Current->CategoryID) == categoryId;
     }
@@ -56,7 +56,7 @@ struct Venue {
     qint32 Gdp = 0;
     std::optional<qint32> Distance;
     std::optional<Categories::Address> Address;
-    std::optional<GPS::Coordinates> Location;
+    std::optional<Core::Coordinates> Location;
     std::optional<Categories::Statistics> Statistics;
     std::optional<Categories::Category> Category;
     bool IsSpecial = false;
@@ -64,4 +64,4 @@ struct Venue {
     std::optional<Categories::Extras> Extras;
 };
 
-}  // namespace Models::Categories
+}  // namespace Game::Categories

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/account/player_summary.h"
 
+namespace Game {
+
 // The player's contracts, by tier.
 struct ContractViewModel {
     qint64 Contract1 = 0;
@@ -10,7 +12,9 @@ struct ContractViewModel {
     qint64 Contract5 = 0;
 
     // None of any tier without a balance.
-    static ContractViewModel of(const std::optional<Models::Summary::PlayerBalance>& balance);
+    static ContractViewModel Of(const std::optional<PlayerBalance>& balance);
     // 0 for a tier that there is not.
-    qint64 holding(qint32 tier) const;
+    qint64 Holding(qint32 tier) const;
 };
+
+}  // namespace Game

@@ -1,15 +1,15 @@
 #pragma once
 #include "game/navigation/payload.h"
 
-namespace UI::Screens::Map::Controllers {
+namespace Game {
 class INearVenuesController;
 }
 
-namespace UI::Popups {
+namespace Game {
 
 // What the list of the lands around the player or the agent is opened with.
-struct LandsListPayload : Widget::IPopupPayload {
-    using Controller = std::shared_ptr<Screens::Map::Controllers::INearVenuesController>;
+struct LandsListPayload : IPopupPayload {
+    using Controller = std::shared_ptr<INearVenuesController>;
 
     explicit LandsListPayload(Controller nearVenuesController) : NearVenuesController(std::move(nearVenuesController))
     {
@@ -18,4 +18,4 @@ struct LandsListPayload : Widget::IPopupPayload {
     Controller NearVenuesController;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

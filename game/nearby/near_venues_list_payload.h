@@ -3,15 +3,15 @@
 
 #include <functional>
 
-namespace UI::Screens::Map::Controllers {
+namespace Game {
 class INearVenuesController;
 }
 
-namespace UI::Flyout {
+namespace Game {
 
 // What the list of nearby venues is opened with. Each action may be left out.
 struct NearVenuesListPayload : IFlyoutPayload {
-    using Controller = std::shared_ptr<Screens::Map::Controllers::INearVenuesController>;
+    using Controller = std::shared_ptr<INearVenuesController>;
 
     NearVenuesListPayload(Controller nearVenuesController, std::function<void()> relocateButtonClickCallback,
                           std::function<void()> onAgentSwitch, std::function<void()> onPlayerSwitch)
@@ -28,4 +28,4 @@ struct NearVenuesListPayload : IFlyoutPayload {
     std::function<void()> OnPlayerSwitch;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Game

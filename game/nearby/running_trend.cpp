@@ -4,13 +4,13 @@
 #include "engine/reactive/operators.h"
 #include "game/nearby/categories_service.h"
 
-namespace RunningTrend {
+namespace Game::RunningTrend {
 namespace {
 
-std::optional<Models::Categories::CategoryTrend> trendOf(const QString& categoryId)
+std::optional<Categories::CategoryTrend> trendOf(const QString& categoryId)
 {
-    const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
-    return trends && trends->isCurrent(categoryId) ? trends->Current : std::nullopt;
+    const auto trends = service<ICategoriesService>()->CurrentTrend();
+    return trends && trends->IsCurrent(categoryId) ? trends->Current : std::nullopt;
 }
 
 }  // namespace
@@ -20,11 +20,11 @@ Engine::Stream<bool> turns()
     const auto categoryOf = [](const auto& trends) {
         return trends && trends->Current ? qint32(trends->Current->CategoryID) : 0;
     };
-    const auto* const categories = service<Services::ICategoriesService>();
+    const auto* const categories = service<ICategoriesService>();
     // The first one turns, too, when it comes late.
     const auto last = std::make_shared<qint32>(categoryOf(categories->CurrentTrend()));
     return Engine::filter(Engine::map(categories->CurrentTrendModel(),
-                                      [categoryOf, last](const Models::Categories::CategoriesTrendPtr& now) {
+                                      [categoryOf, last](const Categories::CategoriesTrendPtr& now) {
                                           const qint32 category = categoryOf(now);
                                           return std::exchange(*last, category) != category;
                                       }),
@@ -39,4 +39,4 @@ std::optional<float> valueFor(const QString& categoryId)
     return trend ? trend->Trend : std::nullopt;
 }
 
-}  // namespace RunningTrend
+}  // namespace Game::RunningTrend

@@ -6,7 +6,7 @@
 #include <optional>
 
 // The trend that runs now, as far as it is known, for the id of a venue's category.
-namespace RunningTrend {
+namespace Game::RunningTrend {
 
 // Tells each time another category becomes the trend.
 Engine::Stream<bool> turns();
@@ -14,4 +14,4 @@ bool covers(const QString& categoryId);
 // 0.15 is 15 %. None for any other category.
 std::optional<float> valueFor(const QString& categoryId);
 
-}  // namespace RunningTrend
+}  // namespace Game::RunningTrend

@@ -2,7 +2,9 @@
 
 #include <QSet>
 
-void LocationReactiveModel::Update(const std::optional<Models::Venues::Location>& location)
+namespace Game {
+
+void LocationReactiveModel::Update(const std::optional<Venues::Location>& location)
 {
     if (!location)
         return;
@@ -10,7 +12,7 @@ void LocationReactiveModel::Update(const std::optional<Models::Venues::Location>
     Longitude = location->Longitude;
 }
 
-void StatisticsReactiveModel::Update(const std::optional<Models::Venues::Statistics>& statistics)
+void StatisticsReactiveModel::Update(const std::optional<Venues::Statistics>& statistics)
 {
     if (!statistics)
         return;
@@ -19,7 +21,7 @@ void StatisticsReactiveModel::Update(const std::optional<Models::Venues::Statist
     CheckinsCount = statistics->CheckinsCount;
 }
 
-void CategoryReactiveModel::Update(const std::optional<Models::Venues::Category>& category)
+void CategoryReactiveModel::Update(const std::optional<Venues::Category>& category)
 {
     if (!category)
         return;
@@ -30,7 +32,7 @@ void CategoryReactiveModel::Update(const std::optional<Models::Venues::Category>
     ValuationLevel = category->ValuationLevel;
 }
 
-void ExtrasReactiveModel::Update(const std::optional<Models::Venues::Extras>& extras)
+void ExtrasReactiveModel::Update(const std::optional<Venues::Extras>& extras)
 {
     if (!extras)
         return;
@@ -44,14 +46,14 @@ void ExtrasReactiveModel::Update(const std::optional<Models::Venues::Extras>& ex
     CardUrl = extras->CardUrl;
 }
 
-void ShareReactiveModel::Update(const std::optional<Models::Shares::Share>& share)
+void ShareReactiveModel::Update(const std::optional<Share>& share)
 {
     MaxShares = share ? std::optional(share->MaxShares) : std::nullopt;
     BoughtShares = share ? std::optional(share->BoughtShares) : std::nullopt;
     AvailableShares = share ? std::optional(share->MaxShares - share->BoughtShares) : std::nullopt;
 }
 
-void BuyEstimationReactiveModel::Update(const std::optional<Models::Profit::BuyEstimation>& estimation)
+void BuyEstimationReactiveModel::Update(const std::optional<Profit::BuyEstimation>& estimation)
 {
     if (!estimation)
         return;
@@ -62,9 +64,9 @@ void BuyEstimationReactiveModel::Update(const std::optional<Models::Profit::BuyE
     FactorsPercent = estimation->FactorsPercent;
 }
 
-VenueReactiveModel::VenueReactiveModel(const std::optional<Models::Venues::Venue>& venue,
-                                       const std::optional<Models::Shares::Share>& share, bool isOwned,
-                                       const std::optional<Models::Profit::BuyEstimation>& buyEstimation)
+VenueReactiveModel::VenueReactiveModel(const std::optional<Venues::Venue>& venue,
+                                       const std::optional<Game::Share>& share, bool isOwned,
+                                       const std::optional<Profit::BuyEstimation>& buyEstimation)
 {
     if (venue)
         IsOwned = isOwned;
@@ -72,9 +74,8 @@ VenueReactiveModel::VenueReactiveModel(const std::optional<Models::Venues::Venue
     Update(venue, std::nullopt, buyEstimation);
 }
 
-void VenueReactiveModel::Update(const std::optional<Models::Venues::Venue>& venue,
-                                const std::optional<Models::Shares::Share>& share,
-                                const std::optional<Models::Profit::BuyEstimation>& buyEstimation)
+void VenueReactiveModel::Update(const std::optional<Venues::Venue>& venue, const std::optional<Game::Share>& share,
+                                const std::optional<Profit::BuyEstimation>& buyEstimation)
 {
     if (venue) {
         m_venue = *venue;
@@ -97,7 +98,7 @@ void VenueReactiveModel::Update(const std::optional<Models::Venues::Venue>& venu
     BuyEstimation.Update(buyEstimation);
 }
 
-bool NearVenuesViewModel::merge(Rows& rows, const UI::Screens::Map::Data::NearVenues& records)
+bool NearVenuesViewModel::merge(Rows& rows, const NearVenues& records)
 {
     QSet<QString> ids;
     for (const auto& record : records)
@@ -121,3 +122,5 @@ bool NearVenuesViewModel::merge(Rows& rows, const UI::Screens::Map::Data::NearVe
     }
     return changed;
 }
+
+}  // namespace Game

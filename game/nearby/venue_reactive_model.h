@@ -5,11 +5,13 @@
 // A venue as properties that a view follows, so that it shows changed figures without being made anew. A property has
 // no value until its part of the venue has come; a part that is absent later leaves the values as they were.
 
+namespace Game {
+
 struct LocationReactiveModel {
     Engine::Property<double> Latitude;
     Engine::Property<double> Longitude;
 
-    void Update(const std::optional<Models::Venues::Location>& location);
+    void Update(const std::optional<Venues::Location>& location);
 };
 
 struct StatisticsReactiveModel {
@@ -17,7 +19,7 @@ struct StatisticsReactiveModel {
     Engine::Property<qint32> TipCount;
     Engine::Property<qint32> CheckinsCount;
 
-    void Update(const std::optional<Models::Venues::Statistics>& statistics);
+    void Update(const std::optional<Venues::Statistics>& statistics);
 };
 
 struct CategoryReactiveModel {
@@ -27,7 +29,7 @@ struct CategoryReactiveModel {
     Engine::Property<QString> NameID;
     Engine::Property<std::optional<qint32>> ValuationLevel;
 
-    void Update(const std::optional<Models::Venues::Category>& category);
+    void Update(const std::optional<Venues::Category>& category);
 };
 
 struct ExtrasReactiveModel {
@@ -38,7 +40,7 @@ struct ExtrasReactiveModel {
     Engine::Property<std::optional<qint32>> NftTier;
     Engine::Property<QString> CardUrl;
 
-    void Update(const std::optional<Models::Venues::Extras>& extras);
+    void Update(const std::optional<Venues::Extras>& extras);
 };
 
 struct ShareReactiveModel {
@@ -47,7 +49,7 @@ struct ShareReactiveModel {
     Engine::Property<std::optional<qint64>> AvailableShares;
 
     // Without a share all three become absent.
-    void Update(const std::optional<Models::Shares::Share>& share);
+    void Update(const std::optional<Share>& share);
 };
 
 struct BuyEstimationReactiveModel {
@@ -55,23 +57,22 @@ struct BuyEstimationReactiveModel {
     Engine::Property<double> CostPerShare;
     Engine::Property<double> ProfitPerShare;
     Engine::Property<std::optional<double>> Guaranteed;
-    Engine::Property<Models::Profit::FactorsPercent> FactorsPercent;
+    Engine::Property<Profit::FactorsPercent> FactorsPercent;
 
-    void Update(const std::optional<Models::Profit::BuyEstimation>& estimation);
+    void Update(const std::optional<Profit::BuyEstimation>& estimation);
 };
 
 class VenueReactiveModel {
 public:
-    VenueReactiveModel(const std::optional<Models::Venues::Venue>& venue,
-                       const std::optional<Models::Shares::Share>& share, bool isOwned,
-                       const std::optional<Models::Profit::BuyEstimation>& buyEstimation);
+    VenueReactiveModel(const std::optional<Venues::Venue>& venue, const std::optional<Game::Share>& share, bool isOwned,
+                       const std::optional<Profit::BuyEstimation>& buyEstimation);
 
     // What is absent stays as it was, and so does IsOwned, which only the records of the surroundings tell.
-    void Update(const std::optional<Models::Venues::Venue>& venue, const std::optional<Models::Shares::Share>& share,
-                const std::optional<Models::Profit::BuyEstimation>& buyEstimation);
+    void Update(const std::optional<Venues::Venue>& venue, const std::optional<Game::Share>& share,
+                const std::optional<Profit::BuyEstimation>& buyEstimation);
     bool IsValid() const { return !Id.value().isEmpty(); }
     // As it came last, for those who hand the venue on.
-    const Models::Venues::Venue& venue() const { return m_venue; }
+    const Venues::Venue& Venue() const { return m_venue; }
 
     Engine::Property<QString> Id;
     Engine::Property<QString> Name;
@@ -81,7 +82,7 @@ public:
     Engine::Property<bool> IsSpecial;
     Engine::Property<std::optional<qint32>> UnlockedByLevel;
     Engine::Property<bool> IsOwned;
-    Engine::Property<std::optional<Models::Venues::Address>> Address;
+    Engine::Property<std::optional<Venues::Address>> Address;
     Engine::Property<qint64> Level;
     LocationReactiveModel Location;
     StatisticsReactiveModel Statistics;
@@ -91,7 +92,7 @@ public:
     BuyEstimationReactiveModel BuyEstimation;
 
 private:
-    Models::Venues::Venue m_venue;
+    Venues::Venue m_venue;
 };
 
 // The rows of the venues around the player and around the agent.
@@ -101,12 +102,14 @@ public:
 
     // Rows of venues that stay are updated in place and keep their order; new ones follow. True when a row came or
     // went.
-    bool UpdatePlayerVenues(const UI::Screens::Map::Data::NearVenues& records) { return merge(PlayerVenues, records); }
-    bool UpdateAgentVenues(const UI::Screens::Map::Data::NearVenues& records) { return merge(AgentVenues, records); }
+    bool UpdatePlayerVenues(const NearVenues& records) { return merge(PlayerVenues, records); }
+    bool UpdateAgentVenues(const NearVenues& records) { return merge(AgentVenues, records); }
 
     Rows PlayerVenues;
     Rows AgentVenues;
 
 private:
-    static bool merge(Rows& rows, const UI::Screens::Map::Data::NearVenues& records);
+    static bool merge(Rows& rows, const NearVenues& records);
 };
+
+}  // namespace Game

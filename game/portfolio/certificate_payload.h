@@ -7,10 +7,10 @@
 #include <functional>
 #include <optional>
 
-namespace UI::Popups {
+namespace Game {
 
 // What every certificate of ownership says. Open each popup with its own kind below.
-struct CertificatePayload : UI::Widget::IPopupPayload {
+struct CertificatePayload : IPopupPayload {
     QString ID;
     QString Name;
     QString CollectionID;
@@ -19,7 +19,7 @@ struct CertificatePayload : UI::Widget::IPopupPayload {
     QString Country;
     std::optional<qint64> Level;
     std::optional<qint32> Valuation;  // stars
-    New::OwnedSharesData Shares;
+    OwnedSharesData Shares;
     std::optional<qint64> NewValuation;  // of the player's shares
 };
 
@@ -39,4 +39,4 @@ struct PremiumCertificatePayload : CertificatePayload {
 // After a construction.
 struct LevelCertificatePayload : CertificatePayload {};
 
-}  // namespace UI::Popups
+}  // namespace Game

@@ -5,10 +5,10 @@
 
 #include <functional>
 
-namespace UI::Popups {
+namespace Game {
 
 // What the popup that collects rent is opened with.
-struct CollectRentPayload : UI::Widget::IPopupPayload {
+struct CollectRentPayload : IPopupPayload {
     Engine::BigInteger CashToCollect;
     Engine::BigInteger LostCash;
     qint32 RecoveryCostCoins = 0;
@@ -16,4 +16,4 @@ struct CollectRentPayload : UI::Widget::IPopupPayload {
     bool IsOpenedFromDashboard = false;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

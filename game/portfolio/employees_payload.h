@@ -3,30 +3,30 @@
 #include "game/navigation/identifiers.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Screens::Employees {
+namespace Game {
 
 // Where the employees screen leads back to.
 struct EmployeesScreenPayload : IScreenPayload {
-    explicit EmployeesScreenPayload(UI::ScreenIdentifier back, ScreenPayloadPtr backPayload = {})
+    explicit EmployeesScreenPayload(ScreenIdentifier back, ScreenPayloadPtr backPayload = {})
         : BackScreenIdentifier(back), BackScreenPayload(std::move(backPayload))
     {
     }
 
-    UI::ScreenIdentifier BackScreenIdentifier;
+    ScreenIdentifier BackScreenIdentifier;
     ScreenPayloadPtr BackScreenPayload;
 };
 
 // The employee whom a popup presents, with the hours of rent before and after hiring.
-struct EmployeePopupPayload : UI::Widget::IPopupPayload {
+struct EmployeePopupPayload : IPopupPayload {
     bool IsHired = false;
     QString EmployeeID;  // the store's product
     QString TitleKey;
     QString InfoKey;
     float CurrentExtensionHours = 0;
     float NextExtensionHours = 0;
-    Config::EmployeeType Type = Config::EmployeeType::none;
+    Core::EmployeeType Type = Core::EmployeeType::none;
     QString CurrentTierLabel;  // both keys
     QString NextTierLabel;
 };
 
-}  // namespace UI::Screens::Employees
+}  // namespace Game

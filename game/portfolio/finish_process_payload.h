@@ -4,14 +4,14 @@
 
 #include <functional>
 
-namespace UI::Screens::Portfolio {
+namespace Game {
 
 // The paperwork or construction that a popup offers to shorten.
-struct FinishProcessPayload : UI::Widget::IPopupPayload {
+struct FinishProcessPayload : IPopupPayload {
     std::function<void(qint64 coins)> OnCompleteCallback;  // finishes it at this price, when the popup is gone
-    Model::PropertyPtr Property;
+    PropertyPtr Property;
     Engine::DateTime EndDate;
     float TrendValue = 0;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Game

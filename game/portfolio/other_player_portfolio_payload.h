@@ -3,12 +3,12 @@
 #include "game/navigation/payload.h"
 #include "game/property/property.h"
 
-namespace UI::Screens::Portfolio {
+namespace Game {
 
-struct OtherPlayerPortfolioPayload : UI::Flyout::IFlyoutPayload {
-    Models::Profile::PlayerProfile Player;
-    QList<Models::Portfolio::Property> Properties;
+struct OtherPlayerPortfolioPayload : IFlyoutPayload {
+    Profile::PlayerProfile Player;
+    QList<Portfolio::Property> Properties;
     qint64 TotalShares = 0;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Game

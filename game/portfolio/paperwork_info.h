@@ -3,7 +3,7 @@
 
 #include <QString>
 
-namespace Models::Paperwork {
+namespace Game {
 
 // The wait that follows a purchase.
 struct PaperworkInfo {
@@ -15,4 +15,4 @@ struct PaperworkInfo {
     qint64 FinishCost = 0;  // coins
 };
 
-}  // namespace Models::Paperwork
+}  // namespace Game

@@ -6,28 +6,27 @@
 
 #include <QList>
 
-namespace Services {
+namespace Game {
 
-namespace Paperwork {
+namespace PaperworkItems {
 
 // The first item of the venue.
-inline std::optional<Models::Paperwork::PaperworkInfo>
-itemOf(const std::optional<QList<Models::Paperwork::PaperworkInfo>>& list, const QString& venueID)
+inline std::optional<PaperworkInfo> itemOf(const std::optional<QList<PaperworkInfo>>& list, const QString& venueID)
 {
-    for (const auto& item : list.value_or(QList<Models::Paperwork::PaperworkInfo>())) {
+    for (const auto& item : list.value_or(QList<PaperworkInfo>())) {
         if (item.VenueID == venueID)
             return item;
     }
     return std::nullopt;
 }
-}  // namespace Paperwork
+}  // namespace PaperworkItems
 
-class IPaperworkService : public virtual IService {
+class IPaperworkService : public virtual Core::IService {
 public:
-    using ListResponse = HttpResponseWithContent<QList<Models::Paperwork::PaperworkInfo>>;
+    using ListResponse = Server::HttpResponseWithContent<QList<PaperworkInfo>>;
 
     // All of the player's paperwork that is running.
     virtual Engine::Task<ListResponse> GetPaperworkList(Engine::CancellationToken ct) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

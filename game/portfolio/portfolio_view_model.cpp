@@ -2,14 +2,14 @@
 
 #include "core/services/time_service.h"
 
-namespace UI::Screens::Portfolio::Model {
+namespace Game {
 
-PropertyViewModel::PropertyViewModel(const Models::Portfolio::Property& property)
+PropertyViewModel::PropertyViewModel(const Portfolio::Property& property)
     : Venue(property.Venue),
       ShareholderTier(property.ShareholderTier),
       VenueID(Venue.ID),
       Name(Venue.Name),
-      Address(Venue.Address.value_or(Models::Venues::Address())),
+      Address(Venue.Address.value_or(Venues::Address())),
       OwnedSharesValue(property.Shares * property.ShareValue),
       Shares(property.Shares),
       TotalShares(property.TotalShares),
@@ -41,33 +41,33 @@ PropertyViewModel::PropertyViewModel(const Models::Portfolio::Property& property
         Profit = property.Estimation->Profit;
     if (property.Purchase)
         PurchaseDate = property.Purchase->Date;
-    if (construction())
-        NextLevel = construction()->To;
+    if (Construction())
+        NextLevel = Construction()->To;
 }
 
-bool PropertyViewModel::isInPaperwork() const { return PaperworkEndDate > Services::TimeService::UtcNow(); }
+bool PropertyViewModel::IsInPaperwork() const { return PaperworkEndDate > Core::TimeService::UtcNow(); }
 
-PortfolioViewModel::PortfolioViewModel(const QList<Models::Portfolio::Property>& properties)
+PortfolioViewModel::PortfolioViewModel(const QList<Portfolio::Property>& properties)
 {
-    for (const Models::Portfolio::Property& property : properties) {
+    for (const Portfolio::Property& property : properties) {
         if (!property.Venue.ID.isEmpty())
             Properties.push_back(std::make_shared<const PropertyViewModel>(property));
     }
 }
 
-double PortfolioViewModel::dailyProfit() const
+double PortfolioViewModel::DailyProfit() const
 {
     double sum = 0;
     for (const PropertyPtr& property : Properties)
-        sum += property->dailyProfit();
+        sum += property->DailyProfit();
     return sum;
 }
 
-PropertyPtr PortfolioViewModel::find(const QString& venueID) const
+PropertyPtr PortfolioViewModel::Find(const QString& venueID) const
 {
     const auto found = std::find_if(Properties.begin(), Properties.end(),
                                     [&](const PropertyPtr& property) { return property->VenueID == venueID; });
     return found == Properties.end() ? nullptr : *found;
 }
 
-}  // namespace UI::Screens::Portfolio::Model
+}  // namespace Game

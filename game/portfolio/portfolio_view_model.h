@@ -4,28 +4,28 @@
 #include <memory>
 #include <vector>
 
-namespace UI::Screens::Portfolio::Model {
+namespace Game {
 
 // One property as lists show it. It never changes: each publication of a portfolio makes new ones. What the backend has
 // left out is empty or 0.
 struct PropertyViewModel {
-    explicit PropertyViewModel(const Models::Portfolio::Property& property);
+    explicit PropertyViewModel(const Portfolio::Property& property);
 
-    double dailyProfit() const { return Profit * double(Shares); }
-    qint64 sharesForSale() const { return TotalShares - BoughtShares; }
+    double DailyProfit() const { return Profit * double(Shares); }
+    qint64 SharesForSale() const { return TotalShares - BoughtShares; }
     // By the backend's clock.
-    bool isInPaperwork() const;
+    bool IsInPaperwork() const;
     // Also when its time is over, until the player completes it.
-    const Models::Portfolio::PropertyStateView::InProgress* construction() const { return StateView.AsInProgress(); }
+    const InProgress* Construction() const { return StateView.AsInProgress(); }
 
-    Models::Portfolio::Venue Venue;  // as the backend sent it
-    Models::Portfolio::ShareholderTier ShareholderTier;
+    Portfolio::Venue Venue;  // as the backend sent it
+    Portfolio::ShareholderTier ShareholderTier;
     QString VenueID;
     QString CollectionID;
     QString CategoryID;
     QString Name;
     QString CategoryNameID;
-    Models::Venues::Address Address;
+    Venues::Address Address;
     qint64 OwnedSharesValue = 0;
     qint64 Shares = 0;
     qint64 TotalShares = 0;
@@ -34,7 +34,7 @@ struct PropertyViewModel {
     double Profit = 0;         // of one share, for a day
     qint64 PaperworkCost = 0;  // coins
     Engine::DateTime PaperworkEndDate;
-    Models::Portfolio::PropertyStateView::PropertyStateView StateView;
+    PropertyStateView StateView;
     std::optional<qint64> Level;
     std::optional<qint64> NextLevel;  // under construction
     std::optional<qint32> CategoryValuationLevel;
@@ -50,13 +50,13 @@ using PropertyPtr = std::shared_ptr<const PropertyViewModel>;
 
 struct PortfolioViewModel {
     // Leaves out entries without a venue.
-    explicit PortfolioViewModel(const QList<Models::Portfolio::Property>& properties);
+    explicit PortfolioViewModel(const QList<Portfolio::Property>& properties);
 
-    double dailyProfit() const;
+    double DailyProfit() const;
     // Null when the venue is not among them.
-    PropertyPtr find(const QString& venueID) const;
+    PropertyPtr Find(const QString& venueID) const;
 
     std::vector<PropertyPtr> Properties;
 };
 
-}  // namespace UI::Screens::Portfolio::Model
+}  // namespace Game

@@ -5,27 +5,27 @@
 #include "game/portfolio/rent_models.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // The rent that the player's venues have earned, and what shares yield. The streams give their last value at once.
-class IProfitService : public virtual IService {
+class IProfitService : public virtual Core::IService {
 public:
-    using RentResponse = HttpResponseWithContent<Models::Profit::RentAvailableToCollect>;
-    using CollectResponse = HttpResponseWithContent<Models::Profit::RentCollect>;
-    using ExtensionsResponse = HttpResponseWithContent<Models::Profit::RentExtensions>;
-    using CashRecoveryResponse = HttpResponseWithContent<Models::Profit::CashRecovery>;
-    using RecoverResponse = HttpResponse<>;
-    using CollectionDateResponse = HttpResponseWithContent<Models::Profit::RentCollectionDate>;
-    using BuyEstimationResponse = HttpResponseWithContent<Models::Profit::BuyEstimation>;
-    using EstimateResponse = HttpResponseWithContent<Models::Profit::Estimate>;
-    using Offer = std::optional<Models::Profit::CashRecovery>;  // none after a failed request
+    using RentResponse = Server::HttpResponseWithContent<Profit::RentAvailableToCollect>;
+    using CollectResponse = Server::HttpResponseWithContent<Profit::RentCollect>;
+    using ExtensionsResponse = Server::HttpResponseWithContent<Profit::RentExtensions>;
+    using CashRecoveryResponse = Server::HttpResponseWithContent<Profit::CashRecovery>;
+    using RecoverResponse = Server::HttpResponse<>;
+    using CollectionDateResponse = Server::HttpResponseWithContent<Profit::RentCollectionDate>;
+    using BuyEstimationResponse = Server::HttpResponseWithContent<Profit::BuyEstimation>;
+    using EstimateResponse = Server::HttpResponseWithContent<Profit::Estimate>;
+    using Offer = std::optional<Profit::CashRecovery>;  // none after a failed request
 
     // Those who are hired, then at most one who can be.
-    virtual Engine::Stream<QList<Models::Profit::Employee>> EmployeesModel() const = 0;
-    virtual Engine::Stream<Models::Profit::RentAvailableToCollect> AvailableRentToCollect() const = 0;
+    virtual Engine::Stream<QList<Profit::Employee>> EmployeesModel() const = 0;
+    virtual Engine::Stream<Profit::RentAvailableToCollect> AvailableRentToCollect() const = 0;
     virtual Engine::Stream<Offer> Recovery() const = 0;
     // When this player may collect rent again.
-    virtual Engine::Stream<Models::Profit::RentCollectionDate> NextCollection() const = 0;
+    virtual Engine::Stream<Profit::RentCollectionDate> NextCollection() const = 0;
 
     virtual Engine::Task<RentResponse> GetRent(Engine::CancellationToken ct) = 0;
     // Balance and rent are up to date when it is done.
@@ -40,4 +40,4 @@ public:
     virtual Engine::Task<EstimateResponse> GetDailyEstimations(QString venueID, Engine::CancellationToken ct) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -8,10 +8,10 @@
 #include <functional>
 #include <optional>
 
-namespace UI::New::Level {
+namespace Game {
 
 // What the next level of a property would bring.
-struct LevelUpPayload {
+struct PropertyLevelUpPayload {
     std::optional<qint64> CurrentLevel;
     std::optional<qint64> NextLevel;
     qint64 CurrentPropertyValue = 0;  // both of the player's shares
@@ -31,8 +31,8 @@ struct LevelUpPayload {
     Engine::CancellationToken CT;  // the card's
 };
 
-struct PropertyLevelPayload : UI::Widget::IPopupPayload {
-    std::optional<LevelUpPayload> LevelUpData;
+struct PropertyLevelPayload : IPopupPayload {
+    std::optional<PropertyLevelUpPayload> LevelUpData;
     QString Name;
     QString Country;
     QString City;
@@ -46,4 +46,4 @@ struct PropertyLevelPayload : UI::Widget::IPopupPayload {
     std::function<void()> OnClosed;  // after a level-up has begun, when the popup is gone; may be absent
 };
 
-}  // namespace UI::New::Level
+}  // namespace Game

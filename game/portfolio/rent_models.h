@@ -2,14 +2,14 @@
 #include "core/config/artwork/employees_config.h"
 #include "server/models/profit.h"
 
-namespace Models::Profit {
+namespace Game::Profit {
 
-using Server::Models::Profit::Estimate;
-using Server::Models::Profit::Estimation;
-using Server::Models::Profit::FactorsPercent;
-using Server::Models::Profit::RentAvailableToCollect;
-using Server::Models::Profit::RentCollect;
-using Server::Models::Profit::RentCollectionDate;
+using Server::Profit::Estimate;
+using Server::Profit::Estimation;
+using Server::Profit::FactorsPercent;
+using Server::Profit::RentAvailableToCollect;
+using Server::Profit::RentCollect;
+using Server::Profit::RentCollectionDate;
 
 // Employees by the backend's names: those who are hired, and the one who can be hired next, if any.
 struct RentExtensions {
@@ -17,7 +17,7 @@ struct RentExtensions {
     QString Next;
 };
 
-using Config::EmployeeType;
+using Core::EmployeeType;
 
 // Each one makes rent pile up for some hours longer.
 struct Employee {
@@ -41,4 +41,4 @@ struct BuyEstimation {
     Profit::FactorsPercent FactorsPercent;
 };
 
-}  // namespace Models::Profit
+}  // namespace Game::Profit

@@ -7,15 +7,15 @@
 
 #include <functional>
 
-namespace UI::Screens::Portfolio {
+namespace Game {
 
 // The upgrade that a popup offers.
-struct UpgradePayload : UI::Widget::IPopupPayload {
+struct UpgradePayload : IPopupPayload {
     QString PropertyID;
     QString PropertyName;
     qint32 UpgradeID = 0;
-    Models::Discount::Price Price;  // coins
-    qint64 BonusRent = 0;           // percent
+    Discount::Price Price;  // coins
+    qint64 BonusRent = 0;   // percent
     bool IsDiscount = false;
     QString UpgradeName;  // a key, with "." for "_"
     QString SpriteName;
@@ -23,4 +23,4 @@ struct UpgradePayload : UI::Widget::IPopupPayload {
     std::function<Engine::Task<>()> OnUpgradeBought;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Game

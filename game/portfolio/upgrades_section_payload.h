@@ -9,17 +9,17 @@
 
 #include <functional>
 
-namespace UI::New {
+namespace Game {
 
 // What the card of an owned venue hands to its upgrades section.
 struct UpgradesSectionPayload {
-    std::optional<QList<Models::Configs::UpgradeConfig>> Configs;
-    std::optional<QList<Models::Portfolio::Upgrade>> Upgrades;
-    std::shared_ptr<const Property::PropertyPayload> Data;
+    std::optional<QList<Core::UpgradeConfig>> Configs;
+    std::optional<QList<Portfolio::Upgrade>> Upgrades;
+    std::shared_ptr<const PropertyPayload> Data;
     qint64 Level = 0;
-    QColor Color;                                               // of the venue's collection
-    std::optional<Models::Portfolio::ShareHolder> Shareholder;  // the player
-    std::function<Engine::Task<>()> OnRefreshed;                // reloads the card after a purchase
+    QColor Color;                                       // of the venue's collection
+    std::optional<Portfolio::ShareHolder> Shareholder;  // the player
+    std::function<Engine::Task<>()> OnRefreshed;        // reloads the card after a purchase
 };
 
-}  // namespace UI::New
+}  // namespace Game

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/property/property_payload.h"
 
-namespace UI::New::Property {
+namespace Game {
 
 // Opens the card on which shares of an ordinary venue are bought.
 struct BuyPropertyPayload : PropertyPayload {
@@ -14,4 +14,4 @@ struct BuyPropertyPayload : PropertyPayload {
     QString VenueName;
 };
 
-}  // namespace UI::New::Property
+}  // namespace Game

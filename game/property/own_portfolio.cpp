@@ -5,11 +5,11 @@
 #include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
 
-namespace OwnPortfolio {
+namespace Game {
 namespace {
 
-using Models::Portfolio::Property;
-using Properties = Services::IPortfolioService::Properties;
+using Portfolio::Property;
+using Properties = IPortfolioService::Properties;
 
 constexpr QLatin1String IN_PAPERWORK_KEY{"message_error_venue_in_paperwork"};
 constexpr QLatin1String PORTFOLIO_FULL_KEY{"message_error_venue_slots_full"};
@@ -24,7 +24,7 @@ T lastOf(const Engine::Stream<T>& model)
     return last;
 }
 
-std::optional<Properties> portfolio() { return lastOf(service<Services::IPortfolioService>()->PortfolioModel()); }
+std::optional<Properties> portfolio() { return lastOf(service<IPortfolioService>()->PortfolioModel()); }
 
 const Property* find(const Properties& properties, const QString& venueID)
 {
@@ -41,13 +41,13 @@ bool holds(const QString& venueID) { return find(portfolio().value_or(Properties
 
 bool isInPaperwork(const Property& property)
 {
-    return property.Paperwork && property.Paperwork->EndDate >= Services::TimeService::UtcNow();
+    return property.Paperwork && property.Paperwork->EndDate >= Core::TimeService::UtcNow();
 }
 
 QString refusalToBuy(const QString& venueID)
 {
     const auto properties = portfolio();
-    const auto player = lastOf(service<Services::IPlayerService>()->PlayerProfileModel());
+    const auto player = lastOf(service<IPlayerService>()->PlayerProfileModel());
     if (!properties)
         return {};
     const Property* const own = find(*properties, venueID);
@@ -75,4 +75,4 @@ QString refusalToOffer(const QString& venueID, qint64 shares)
     return hasThem ? QString() : QString(TOO_FEW_SHARES_KEY);
 }
 
-}  // namespace OwnPortfolio
+}  // namespace Game

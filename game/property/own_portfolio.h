@@ -2,10 +2,10 @@
 #include "game/property/property.h"
 
 // What the player owns, as it was told last: for what is asked at a press. Views follow the PortfolioModel.
-namespace OwnPortfolio {
+namespace Game {
 
 bool holds(const QString& venueID);
-bool isInPaperwork(const Models::Portfolio::Property& property);
+bool isInPaperwork(const Portfolio::Property& property);
 
 // Why the backend would refuse an order for shares whatever the player pays: the key of the text that says so, or
 // nothing. Before anything is sold for the order, Shortfall asks.
@@ -14,4 +14,4 @@ QString refusalToAuction(const QString& venueID, qint64 shares);
 // Paperwork may be done when the other player answers.
 QString refusalToOffer(const QString& venueID, qint64 shares);
 
-}  // namespace OwnPortfolio
+}  // namespace Game

@@ -4,21 +4,21 @@
 #include "game/property/upgrade.h"
 
 // What the backend answers to changes of the portfolio.
-namespace Models::Portfolio {
+namespace Game::Portfolio {
 
-using Server::Models::Portfolio::BuyVenue;
-using Server::Models::Portfolio::DoubleRent;
-using PostDoubleRent = Server::Models::AdRewardAnswer;
+using Server::Portfolio::BuyVenue;
+using Server::Portfolio::DoubleRent;
+using PostDoubleRent = Server::AdRewardAnswer;
 
 struct BuyUpgrade {
     std::optional<Portfolio::Upgrade> Upgrade;
-    std::optional<Summary::PlayerBalance> PlayerBalance;
+    std::optional<Game::PlayerBalance> PlayerBalance;
 };
 
-}  // namespace Models::Portfolio
+}  // namespace Game::Portfolio
 
-namespace Models::Portfolio::Sell {
+namespace Game {
 
-using Server::Models::Portfolio::Sell::Sell;
+using Server::Sell;
 
-}  // namespace Models::Portfolio::Sell
+}  // namespace Game

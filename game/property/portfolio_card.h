@@ -4,9 +4,9 @@
 #include "game/property/upgrade.h"
 #include "server/models/portfolio_card.h"
 
-namespace Models::Portfolio {
+namespace Game::Portfolio {
 
-using Server::Models::Portfolio::Estimation;
+using Server::Portfolio::Estimation;
 
 struct PropertyDetails {
     std::optional<Estimation> Earnings;
@@ -17,21 +17,21 @@ struct PropertyDetails {
     qint64 TotalShares = 0;
 };
 
-}  // namespace Models::Portfolio
+}  // namespace Game::Portfolio
 
-namespace Models::Portfolio::GetPortfolioCard {
+namespace Game {
 
-using Server::Models::Portfolio::GetPortfolioCard::DailyEstimations;
+using Server::GetPortfolioCard::DailyEstimations;
 
 // What the card of an owned venue shows.
 struct GetPortfolioCard {
-    std::optional<Models::Portfolio::GetPortfolioCard::DailyEstimations> DailyEstimations;
-    std::optional<Models::Portfolio::GetPortfolioCard::DailyEstimations> NextTierDailyEstimations;
+    std::optional<Game::DailyEstimations> DailyEstimations;
+    std::optional<Game::DailyEstimations> NextTierDailyEstimations;
     std::optional<Portfolio::LevelUp> LevelUp;
-    std::optional<QList<Upgrade>> Upgrades;
-    std::optional<QList<ShareHolder>> Shareholders;
+    std::optional<QList<Portfolio::Upgrade>> Upgrades;
+    std::optional<QList<Portfolio::ShareHolder>> Shareholders;
     qint64 TotalShares = 0;
     bool PurchaseAllowed = false;
 };
 
-}  // namespace Models::Portfolio::GetPortfolioCard
+}  // namespace Game

@@ -13,41 +13,38 @@
 
 #include <QStringList>
 
-namespace Services {
+namespace Game {
 
 // One for each call; every failure carries the backend's error.
-namespace Portfolio {
 enum class PostDoubleRentError { UnSpecified = 0, Unspecified = UnSpecified };
-}  // namespace Portfolio
 
 // The player's properties, and what anybody may know of a venue's shares.
 //
 // A result without errors may lack its content: look before you use it. Lists of ids may have any length. A change runs
 // to its end once it was sent, and has refreshed the balance and the portfolio when it returns.
-class IPortfolioService : public virtual IService {
+class IPortfolioService : public virtual Core::IService {
 public:
-    using Properties = QList<Models::Portfolio::Property>;
-    using SharesByVenue = Engine::OrderedMap<Models::Shares::Share>;
-    using StateViewsByVenue = Engine::OrderedMap<Models::Portfolio::PropertyStateView::PropertyStateView>;
+    using Properties = QList<Portfolio::Property>;
+    using SharesByVenue = Engine::OrderedMap<Share>;
+    using StateViewsByVenue = Engine::OrderedMap<PropertyStateView>;
 
-    using PortfolioResponse = HttpResponseWithContent<Properties>;
-    using DetailsResponse = HttpResponseWithContent<Models::Portfolio::VenueDetails>;
-    using SharesResponse = HttpResponseWithContent<SharesByVenue>;
-    using LevelResponse = HttpResponseWithContent<Models::Portfolio::LevelValuation>;
-    using LevelsResponse = HttpResponseWithContent<QList<Models::Portfolio::LevelValuation>>;
-    using StateViewsResponse = HttpResponseWithContent<StateViewsByVenue>;
-    using ShareholdersResponse = HttpResponseWithContent<QList<Models::Portfolio::ShareHolder>>;
-    using CardResponse = HttpResponseWithContent<Models::Portfolio::GetPortfolioCard::GetPortfolioCard>;
-    using TiersResponse = HttpResponseWithContent<Models::Portfolio::ShareholdersTiers::ShareholdersTiers>;
-    using BuyResponse = HttpResponseWithContent<Models::Portfolio::BuyVenue>;
-    using SellResponse = HttpResponseWithContent<Models::Portfolio::Sell::Sell>;
-    using BuyUpgradeResponse = HttpResponseWithContent<Models::Portfolio::BuyUpgrade>;
-    using LevelUpResponse = HttpResponseWithContent<Models::Portfolio::PostLevelUp::LevelUp>;
-    using FinishLevelUpResponse = HttpResponse<>;
-    using PaperworkResponse = HttpResponse<>;
-    using DoubleRentTokenResponse = HttpResponseWithContent<Models::Portfolio::DoubleRent>;
-    using DoubleRentResponse =
-        HttpResponseWithContent<Models::Portfolio::PostDoubleRent, Portfolio::PostDoubleRentError>;
+    using PortfolioResponse = Server::HttpResponseWithContent<Properties>;
+    using DetailsResponse = Server::HttpResponseWithContent<Portfolio::VenueDetails>;
+    using SharesResponse = Server::HttpResponseWithContent<SharesByVenue>;
+    using LevelResponse = Server::HttpResponseWithContent<Portfolio::LevelValuation>;
+    using LevelsResponse = Server::HttpResponseWithContent<QList<Portfolio::LevelValuation>>;
+    using StateViewsResponse = Server::HttpResponseWithContent<StateViewsByVenue>;
+    using ShareholdersResponse = Server::HttpResponseWithContent<QList<Portfolio::ShareHolder>>;
+    using CardResponse = Server::HttpResponseWithContent<GetPortfolioCard>;
+    using TiersResponse = Server::HttpResponseWithContent<ShareholdersTiers>;
+    using BuyResponse = Server::HttpResponseWithContent<Portfolio::BuyVenue>;
+    using SellResponse = Server::HttpResponseWithContent<Sell>;
+    using BuyUpgradeResponse = Server::HttpResponseWithContent<Portfolio::BuyUpgrade>;
+    using LevelUpResponse = Server::HttpResponseWithContent<Game::PostLevelUp::LevelUp>;
+    using FinishLevelUpResponse = Server::HttpResponse<>;
+    using PaperworkResponse = Server::HttpResponse<>;
+    using DoubleRentTokenResponse = Server::HttpResponseWithContent<Portfolio::DoubleRent>;
+    using DoubleRentResponse = Server::HttpResponseWithContent<Portfolio::PostDoubleRent, PostDoubleRentError>;
 
     // The outcome of the last GetPortfolio and of every later one. Absent after a failure: keep what you show.
     virtual Engine::Stream<std::optional<Properties>> PortfolioModel() const = 0;
@@ -58,8 +55,7 @@ public:
     virtual Engine::Task<> UpdatePortfolio(Engine::CancellationToken token) = 0;
     // Anybody's, without estimations; not published.
     virtual Engine::Task<PortfolioResponse> GetPlayerPortfolio(QString playerID, Engine::CancellationToken token) = 0;
-    virtual Engine::Task<DetailsResponse> GetVenueDetailsById(QString venueId,
-                                                              UI::New::Property::PurchaseContext context,
+    virtual Engine::Task<DetailsResponse> GetVenueDetailsById(QString venueId, PurchaseContext context,
                                                               Engine::CancellationToken token) = 0;
     virtual Engine::Task<SharesResponse> GetShare(QString venueId, Engine::CancellationToken token) = 0;
     virtual Engine::Task<SharesResponse> GetShares(QStringList venueIds, Engine::CancellationToken token) = 0;
@@ -75,11 +71,10 @@ public:
     virtual Engine::Task<TiersResponse> GetShareholderTiersForVenue(QString venueID,
                                                                     Engine::CancellationToken token) = 0;
     // It holds for the session.
-    virtual Engine::Stream<Models::Portfolio::PortfolioConfig> Rules() const = 0;
+    virtual Engine::Stream<Portfolio::PortfolioConfig> Rules() const = 0;
 
     virtual Engine::Task<BuyResponse> PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
-                                                          UI::New::Property::PurchaseContext context,
-                                                          Engine::CancellationToken token) = 0;
+                                                          PurchaseContext context, Engine::CancellationToken token) = 0;
     // To the bank. The only change that refreshes nothing when it is refused.
     virtual Engine::Task<SellResponse> SellSharesVenue(QString venueId, qint64 shares,
                                                        Engine::CancellationToken token) = 0;
@@ -99,4 +94,4 @@ public:
                                                                  Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

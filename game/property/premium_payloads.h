@@ -1,13 +1,13 @@
 #pragma once
 #include "game/property/property_payload.h"
 
-namespace UI::New::Property {
+namespace Game {
 
 // Nothing is bought on the card of a premium venue, so it has no purchase context.
 struct PremiumPayload : PropertyPayload {
     explicit PremiumPayload(const PropertyPayload& venue) : PropertyPayload(venue)
     {
-        PurchaseContext = Property::PurchaseContext::Undefined;
+        PurchaseContext = Game::PurchaseContext::Undefined;
     }
 };
 
@@ -31,4 +31,4 @@ using PortfolioPremiumPropertyPayload = PremiumNftPayload;
 using BuyPremiumNonNftPayload = PremiumNonNftPayload;
 using PortfolioPremiumNonNftPayload = PremiumNonNftPayload;
 
-}  // namespace UI::New::Property
+}  // namespace Game

@@ -1,14 +1,14 @@
 #pragma once
 #include "game/rewards/usable_data.h"
 
-namespace Models::Shares {
+namespace Game {
 
-struct PrintingCard : Inventory::IUsableData {
+struct PrintingCard : IUsableData {
     qint64 Shares = 0;  // that one use prints
     qint32 Uses = 0;    // left
 
-    ::Config::CardType Type() const override { return ::Config::CardType::FREE_PRINTING; }
-    Inventory::UsableDataPtr AfterUse() const override { return withOneLess(*this, &PrintingCard::Uses); }
+    Server::CardType Type() const override { return Server::CardType::FREE_PRINTING; }
+    UsableDataPtr AfterUse() const override { return withOneLess(*this, &PrintingCard::Uses); }
 };
 
-}  // namespace Models::Shares
+}  // namespace Game

@@ -3,7 +3,7 @@
 #include "game/property/property_state.h"
 #include "server/models/portfolio.h"
 
-namespace Models::Portfolio {
+namespace Game::Portfolio {
 
 struct Venue {
     QString ID;
@@ -17,9 +17,9 @@ struct Venue {
 };
 
 // Their dates are UTC here. The paperwork runs after a purchase.
-using Server::Models::Portfolio::Paperwork;
-using Server::Models::Portfolio::Purchase;
-using Server::Models::Portfolio::RentEstimation;
+using Server::Portfolio::Paperwork;
+using Server::Portfolio::Purchase;
+using Server::Portfolio::RentEstimation;
 
 enum class ShareholderTier { None = 0, MajorShareholder = 1, TopShareholder = 2 };
 
@@ -34,8 +34,8 @@ struct Property {
     std::optional<Portfolio::Paperwork> Paperwork;
     QString Auction;
     std::optional<RentEstimation> Estimation;  // none in another player's portfolio
-    PropertyStateView::PropertyStateView StateView;
+    PropertyStateView StateView;
     Portfolio::ShareholderTier ShareholderTier = Portfolio::ShareholderTier::None;
 };
 
-}  // namespace Models::Portfolio
+}  // namespace Game::Portfolio

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace Models::PropertyLevel {
+namespace Game {
 
 struct NextProgress {
     Engine::DateTime Started;  // UTC
@@ -24,9 +24,9 @@ struct ValuationLevel {
 };
 
 struct PropertyLevelInfo {
-    PropertyLevel::ProgressionLevel ProgressionLevel;
-    std::optional<PropertyLevel::ValuationLevel> ValuationLevel;
+    Game::ProgressionLevel ProgressionLevel;
+    std::optional<Game::ValuationLevel> ValuationLevel;
     std::optional<qint64> FinishCostCoins;  // ends a running construction at once
 };
 
-}  // namespace Models::PropertyLevel
+}  // namespace Game

@@ -4,14 +4,14 @@
 #include "game/property/property_level.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // A venue's level, its running construction and what the next level brings.
-class IPropertyLevelService : public virtual IService {
+class IPropertyLevelService : public virtual Core::IService {
 public:
-    using LevelResponse = HttpResponseWithContent<Models::PropertyLevel::PropertyLevelInfo>;
+    using LevelResponse = Server::HttpResponseWithContent<PropertyLevelInfo>;
 
     virtual Engine::Task<LevelResponse> GetPropertyLevel(QString venueID, Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -3,10 +3,10 @@
 #include "game/navigation/payload.h"
 #include "game/property/purchase_context.h"
 
-namespace UI::New::Property {
+namespace Game {
 
 // What the head of a venue's card shows before anything is loaded.
-struct BasePayload : UI::Flyout::IFlyoutPayload {
+struct BasePayload : IFlyoutPayload {
     BasePayload(const QString& name, const QString& collectionID, const QString& categoryID)
         : Name(name), CollectionID(collectionID), CategoryID(categoryID)
     {
@@ -22,10 +22,9 @@ enum class OpenFromContext { Undefined = 0, Map = 1, List = 2, AR = 3 };
 
 // Opens the card of an owned venue, and is the base of the other cards' payloads. VenueCard makes them all.
 struct PropertyPayload : BasePayload {
-    PropertyPayload(const QString& id, const QString& name, const Models::Venues::Address& address,
-                    const QString& collectionID, const QString& categoryID, std::optional<qint32> valuation, double lat,
-                    double lon, const QString& categoryName, Property::PurchaseContext purchaseContext,
-                    OpenFromContext openedFrom)
+    PropertyPayload(const QString& id, const QString& name, const Venues::Address& address, const QString& collectionID,
+                    const QString& categoryID, std::optional<qint32> valuation, double lat, double lon,
+                    const QString& categoryName, Game::PurchaseContext purchaseContext, OpenFromContext openedFrom)
         : BasePayload(name, collectionID, categoryID),
           ID(id),
           Address(address),
@@ -39,13 +38,13 @@ struct PropertyPayload : BasePayload {
     }
 
     QString ID;
-    Models::Venues::Address Address;
+    Venues::Address Address;
     std::optional<qint32> ValuationLevel;  // stars
     double Lat;
     double Lon;
     QString CategoryName;  // "category.cafe"
-    Property::PurchaseContext PurchaseContext;
+    Game::PurchaseContext PurchaseContext;
     OpenFromContext OpenedFrom;
 };
 
-}  // namespace UI::New::Property
+}  // namespace Game

@@ -2,8 +2,8 @@
 
 #include "core/services/time_service.h"
 
-namespace Models::Portfolio::PropertyStateView {
+namespace Game {
 
-bool InProgress::IsEndDateInFuture() const { return EndDate.toUtc() > Services::TimeService::UtcNow(); }
+bool InProgress::IsEndDateInFuture() const { return EndDate.toUtc() > Core::TimeService::UtcNow(); }
 
-}  // namespace Models::Portfolio::PropertyStateView
+}  // namespace Game

@@ -6,7 +6,7 @@
 #include <memory>
 #include <optional>
 
-namespace Models::Portfolio::PropertyStateView {
+namespace Game {
 
 // The level of a venue: Finished or InProgress.
 class ILevelUp {
@@ -44,7 +44,7 @@ struct OwnedView {
 
 struct PropertyStateView {
     std::shared_ptr<const ILevelUp> LevelUp;
-    std::optional<Models::Portfolio::PropertyStateView::OwnedView> OwnedView;
+    std::optional<Game::OwnedView> OwnedView;
 
     std::optional<qint64> CurrentLevel() const { return LevelUp ? LevelUp->CurrentLevel() : std::nullopt; }
     // Null when the level is of the other kind, or missing.
@@ -52,23 +52,23 @@ struct PropertyStateView {
     const InProgress* AsInProgress() const { return dynamic_cast<const InProgress*>(LevelUp.get()); }
 };
 
-}  // namespace Models::Portfolio::PropertyStateView
+}  // namespace Game
 
-namespace Models::Portfolio {
+namespace Game::Portfolio {
 
 // The level part of an owned venue's card; both halves may be there at once.
 struct LevelUp {
-    std::optional<PropertyStateView::Finished> Finished;
-    std::optional<PropertyStateView::InProgress> InProgress;
+    std::optional<Game::Finished> Finished;
+    std::optional<Game::InProgress> InProgress;
 };
 
 struct LevelValuation {
     std::pair<QString, qint32> Level;  // venue id and level
 };
 
-}  // namespace Models::Portfolio
+}  // namespace Game::Portfolio
 
-namespace Models::Portfolio::PostLevelUp {
+namespace Game::PostLevelUp {
 
 struct LevelUp {
     std::optional<qint64> From;
@@ -77,4 +77,4 @@ struct LevelUp {
     QString DurationTime;  // as the backend wrote it
 };
 
-}  // namespace Models::Portfolio::PostLevelUp
+}  // namespace Game::PostLevelUp

@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-namespace UI::New::Property {
+namespace Game {
 
 // Where the purchase of a venue's shares starts. The backend prices the agent's and the portfolio's apart.
 class PurchaseContext {
@@ -33,4 +33,4 @@ inline constexpr PurchaseContext PurchaseContext::Player{Kind::Player};
 inline constexpr PurchaseContext PurchaseContext::Agent{Kind::Agent};
 inline constexpr PurchaseContext PurchaseContext::Portfolio{Kind::Portfolio};
 
-}  // namespace UI::New::Property
+}  // namespace Game

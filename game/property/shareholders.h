@@ -2,25 +2,25 @@
 #include "game/account/leaderboard.h"
 #include "server/models/portfolio_card.h"
 
-namespace Models::Portfolio {
+namespace Game::Portfolio {
 
 struct ShareHolder {
     Leaderboards::Player Player;
     qint64 Shares = 0;
 };
 
-using Server::Models::Portfolio::ShareHoldersTiersConfig;
+using Server::Portfolio::ShareHoldersTiersConfig;
 
 struct PortfolioConfig {
     ShareHoldersTiersConfig ShareholdersTiersConfig;
 };
 
-}  // namespace Models::Portfolio
+}  // namespace Game::Portfolio
 
-namespace Models::Portfolio::ShareholdersTiers {
+namespace Game {
 
-using Server::Models::Portfolio::ShareholdersTiers::ShareholderPlayer;  // the avatar is not normalised
-using Server::Models::Portfolio::ShareholdersTiers::Threshold;
+using Server::ShareholderPlayer;  // the avatar is not normalised
+using Server::Threshold;
 
 struct ShareholderProfile {
     ShareholderPlayer Player;
@@ -29,7 +29,7 @@ struct ShareholderProfile {
 };
 
 struct ShareholderInfo {
-    Models::Portfolio::ShareholdersTiers::ShareholderProfile ShareholderProfile;
+    Game::ShareholderProfile ShareholderProfile;
     bool Majority = false;
 };
 
@@ -39,4 +39,4 @@ struct ShareholdersTiers {
     Threshold Thresholds;
 };
 
-}  // namespace Models::Portfolio::ShareholdersTiers
+}  // namespace Game

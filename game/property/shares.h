@@ -1,18 +1,18 @@
 #pragma once
 #include "server/models/shares.h"
 
-namespace Models::Shares {
+namespace Game {
 
-using Server::Models::Shares::PrintPricePerShare;
-using Server::Models::Shares::Restrictions;
-using Server::Models::Shares::Share;
+using Server::Shares::PrintPricePerShare;
+using Server::Shares::Restrictions;
+using Server::Shares::Share;
 
 // The offer to print new shares of a venue.
 struct PrintShares {
     qint64 MinShares = 0;
     qint64 MaxShares = 0;
-    Shares::PrintPricePerShare PrintPricePerShare;
-    Shares::Restrictions Restrictions;
+    Game::PrintPricePerShare PrintPricePerShare;
+    Game::Restrictions Restrictions;
 };
 
-}  // namespace Models::Shares
+}  // namespace Game

@@ -2,7 +2,7 @@
 #include <QtGlobal>
 #include <variant>
 
-namespace UI::New {
+namespace Game {
 
 // A number of shares that belong to nobody in particular, such as those of an auction.
 struct TotalSharesData {
@@ -24,4 +24,4 @@ inline qint64 countOf(const SharesDatum& datum)
     return owned ? owned->OwnedShares : std::get<TotalSharesData>(datum).Shares;
 }
 
-}  // namespace UI::New
+}  // namespace Game

@@ -6,16 +6,16 @@
 #include "game/property/shares.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // New shares of a venue that is sold out, for coins or for a card. Both changes have refreshed the balance, the profile
 // and the portfolio when they return, also after a failure.
-class ISharesService : public virtual IService {
+class ISharesService : public virtual Core::IService {
 public:
-    using PrintSharesResponse = HttpResponseWithContent<Models::Shares::PrintShares>;
-    using PrintAndBuyResponse = HttpResponseWithContent<Models::Portfolio::BuyVenue>;
-    using CardsResponse = HttpResponseWithContent<QList<Models::Shares::PrintingCard>>;
-    using UseCardResponse = HttpResponseWithContent<Models::Shares::PrintingCard>;
+    using PrintSharesResponse = Server::HttpResponseWithContent<PrintShares>;
+    using PrintAndBuyResponse = Server::HttpResponseWithContent<Portfolio::BuyVenue>;
+    using CardsResponse = Server::HttpResponseWithContent<QList<PrintingCard>>;
+    using UseCardResponse = Server::HttpResponseWithContent<PrintingCard>;
 
     virtual Engine::Task<PrintSharesResponse> GetPrintShares(QString venueID, Engine::CancellationToken token) = 0;
     virtual Engine::Task<PrintAndBuyResponse> PostPrintAndBuyShares(QString venueID, qint64 shares,
@@ -25,4 +25,4 @@ public:
                                                               Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

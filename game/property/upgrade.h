@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace Models::Portfolio {
+namespace Game::Portfolio {
 
 struct Upgrade : IDiscountable {
     qint32 ID = 0;
@@ -14,4 +14,4 @@ struct Upgrade : IDiscountable {
     bool IsDiscount() const override { return PriceDetails && !PriceDetails->Discounts.isEmpty(); }
 };
 
-}  // namespace Models::Portfolio
+}  // namespace Game::Portfolio

@@ -3,7 +3,7 @@
 
 #include <QList>
 
-namespace Models::Upgrades {
+namespace Game {
 
 struct Usage {
     QString VenueID;
@@ -11,12 +11,12 @@ struct Usage {
     Engine::DateTime At;
 };
 
-struct UpgradeCard : Inventory::IUsableData {
+struct UpgradeCard : IUsableData {
     qint32 Upgrades = 0;  // uses left
     QList<Usage> Usages;
 
-    ::Config::CardType Type() const override { return ::Config::CardType::FREE_UPGRADE; }
-    Inventory::UsableDataPtr AfterUse() const override { return withOneLess(*this, &UpgradeCard::Upgrades); }
+    Server::CardType Type() const override { return Server::CardType::FREE_UPGRADE; }
+    UsableDataPtr AfterUse() const override { return withOneLess(*this, &UpgradeCard::Upgrades); }
 };
 
-}  // namespace Models::Upgrades
+}  // namespace Game

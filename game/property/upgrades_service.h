@@ -4,13 +4,13 @@
 #include "game/property/upgrade_card.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // The cards that pay for an upgrade of an owned venue.
-class IUpgradesService : public virtual IService {
+class IUpgradesService : public virtual Core::IService {
 public:
-    using CardsResponse = HttpResponseWithContent<QList<Models::Upgrades::UpgradeCard>>;
-    using UseCardResponse = HttpResponse<>;
+    using CardsResponse = Server::HttpResponseWithContent<QList<UpgradeCard>>;
+    using UseCardResponse = Server::HttpResponse<>;
 
     virtual Engine::Task<CardsResponse> GetUpgradeCards(Engine::CancellationToken token) = 0;
     // Has refreshed the balance and the inventory's cards when it returns, but not the portfolio.
@@ -18,4 +18,4 @@ public:
                                                                  Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -7,7 +7,7 @@
 #include "game/property/own_portfolio.h"
 #include "game/property/premium_payloads.h"
 
-namespace UI::New::Property {
+namespace Game {
 namespace {
 
 template <class Part>
@@ -19,7 +19,7 @@ Part orEmpty(const std::optional<Part>& part)
 template <class Venue>
 VenueCard chooseCard(const QString& id, const Venue& venue, bool isOwned, PurchaseContext context, OpenFromContext from)
 {
-    using Id = UI::FlyoutIdentifier;
+    using Id = FlyoutIdentifier;
     const auto category = orEmpty(venue.Category);
     const auto location = orEmpty(venue.Location);
     const auto extras = orEmpty(venue.Extras);
@@ -27,7 +27,7 @@ VenueCard chooseCard(const QString& id, const Venue& venue, bool isOwned, Purcha
                                 venue.Category ? std::optional(category.ValuationLevel) : std::nullopt,
                                 location.Latitude, location.Longitude, category.NameID, context, from);
 
-    if (category.CollectionID == ::NFT::NFTConfig::COLLECTION_PREMIUM) {
+    if (category.CollectionID == NFTConfig::COLLECTION_PREMIUM) {
         return {isOwned ? Id::PortfolioPremiumNonNftPropertyFlyout : Id::BuyPremiumNonNftPropertyFlyout,
                 std::make_shared<PremiumNonNftPayload>(extras.CardUrl, about)};
     }
@@ -42,30 +42,30 @@ VenueCard chooseCard(const QString& id, const Venue& venue, bool isOwned, Purcha
 
 }  // namespace
 
-VenueCard VenueCard::of(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from)
+VenueCard VenueCard::Of(const Venues::Venue& venue, PurchaseContext context, OpenFromContext from)
 {
-    return OwnPortfolio::holds(venue.Id) ? owned(venue, from) : toBuy(venue, context, from);
+    return holds(venue.Id) ? Owned(venue, from) : ToBuy(venue, context, from);
 }
 
-VenueCard VenueCard::of(const Models::Categories::Venue& venue, PurchaseContext context, OpenFromContext from)
+VenueCard VenueCard::Of(const Categories::Venue& venue, PurchaseContext context, OpenFromContext from)
 {
-    const bool isOwned = OwnPortfolio::holds(venue.Id);
+    const bool isOwned = holds(venue.Id);
     return chooseCard(venue.Id, venue, isOwned, isOwned ? PurchaseContext::Portfolio : context, from);
 }
 
-VenueCard VenueCard::toBuy(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from)
+VenueCard VenueCard::ToBuy(const Venues::Venue& venue, PurchaseContext context, OpenFromContext from)
 {
     return chooseCard(venue.Id, venue, false, context, from);
 }
 
-VenueCard VenueCard::owned(const Models::Venues::Venue& venue, OpenFromContext from)
+VenueCard VenueCard::Owned(const Venues::Venue& venue, OpenFromContext from)
 {
     return chooseCard(venue.Id, venue, true, PurchaseContext::Portfolio, from);
 }
 
-VenueCard VenueCard::owned(const Models::Portfolio::Venue& venue, OpenFromContext from)
+VenueCard VenueCard::Owned(const Portfolio::Venue& venue, OpenFromContext from)
 {
     return chooseCard(venue.ID, venue, true, PurchaseContext::Portfolio, from);
 }
 
-}  // namespace UI::New::Property
+}  // namespace Game

@@ -2,31 +2,31 @@
 #include "game/navigation/identifiers.h"
 #include "game/property/property_payload.h"
 
-namespace Models::Portfolio {
+namespace Game::Portfolio {
 struct Venue;
 }
 
-namespace Models::Categories {
+namespace Game::Categories {
 struct Venue;
 }
 
-namespace UI::New::Property {
+namespace Game {
 
 // Which of the six cards shows a venue, and what it is opened with:
 //
-//     const auto card = VenueCard::of(venue, PurchaseContext::Player, OpenFromContext::Map);
+//     const auto card = VenueCard::Of(venue, PurchaseContext::Player, OpenFromContext::Map);
 //     ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 struct VenueCard {
     // By what the player holds at this moment.
-    static VenueCard of(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from);
-    static VenueCard of(const Models::Categories::Venue& venue, PurchaseContext context, OpenFromContext from);
+    static VenueCard Of(const Venues::Venue& venue, PurchaseContext context, OpenFromContext from);
+    static VenueCard Of(const Categories::Venue& venue, PurchaseContext context, OpenFromContext from);
     // For a venue of which he holds no shares.
-    static VenueCard toBuy(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from);
-    static VenueCard owned(const Models::Venues::Venue& venue, OpenFromContext from);
-    static VenueCard owned(const Models::Portfolio::Venue& venue, OpenFromContext from);
+    static VenueCard ToBuy(const Venues::Venue& venue, PurchaseContext context, OpenFromContext from);
+    static VenueCard Owned(const Venues::Venue& venue, OpenFromContext from);
+    static VenueCard Owned(const Portfolio::Venue& venue, OpenFromContext from);
 
-    UI::FlyoutIdentifier Identifier;
+    FlyoutIdentifier Identifier;
     std::shared_ptr<PropertyPayload> Payload;
 };
 
-}  // namespace UI::New::Property
+}  // namespace Game

@@ -1,12 +1,12 @@
 #pragma once
 #include "server/models/portfolio.h"
 
-namespace Models::Portfolio {
+namespace Game::Portfolio {
 
-using Server::Models::Portfolio::Contract;
-using Server::Models::Portfolio::EstimatedEarnings;
-using Server::Models::Portfolio::Estimations;
-using Server::Models::Portfolio::Price;  // of one share
-using Server::Models::Portfolio::VenueDetails;
+using Server::Portfolio::Contract;
+using Server::Portfolio::EstimatedEarnings;
+using Server::Portfolio::Estimations;
+using Server::Portfolio::Price;  // of one share
+using Server::Portfolio::VenueDetails;
 
-}  // namespace Models::Portfolio
+}  // namespace Game::Portfolio

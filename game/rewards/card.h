@@ -8,7 +8,7 @@
 
 #include <functional>
 
-namespace Inventory::Models {
+namespace Game {
 
 struct CardLocale {
     QString Key;
@@ -27,18 +27,18 @@ class Card {
 public:
     virtual ~Card() = default;
 
-    virtual Config::CardType Type() const = 0;
+    virtual Server::CardType Type() const = 0;
     virtual FrontViewModel GetFront() const = 0;
 
     // Of the same class and id.
     bool Equals(const Card& other) const;
     int CompareTo(const Card& other) const { return Id.localeAwareCompare(other.Id); }
 
-    BundlesLoader::Bundles::Core::AssetType Asset;  // empty when the configuration has none for its kind
+    Core::AssetType Asset;  // empty when the configuration has none for its kind
     QString Id;
 
 protected:
-    Card(const QString& id, Config::CardType type);
+    Card(const QString& id, Server::CardType type);
 };
 
 using CardPtr = std::shared_ptr<Card>;
@@ -69,4 +69,4 @@ public:
     virtual UsableDataPtr Data() const = 0;
 };
 
-}  // namespace Inventory::Models
+}  // namespace Game

@@ -3,7 +3,7 @@
 #include "core/assets/asset_types.h"
 
 // The sprites of reward cards.
-namespace CardPictures {
+namespace Game::CardPictures {
 
 inline constexpr QLatin1String COINS_CARD{"card_coin_01"};
 inline constexpr QLatin1String CASH_CARD{"card_cash_01"};
@@ -16,9 +16,9 @@ inline constexpr QLatin1String CARD_AGENT_TRAVEL{"card_freeAgentJump"};
 inline constexpr QLatin1String COVERED{"card_random_reverse"};
 inline constexpr QLatin1String COVERED_BLOCKED{"card_random_reverse_off"};
 
-inline BundlesLoader::Bundles::Core::AssetType asset(const QString& sprite)
+inline Core::AssetType asset(const QString& sprite)
 {
-    return BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_cards"), sprite);
+    return Core::AssetType::Sprite(QStringLiteral("assets_cards"), sprite);
 }
 
-}  // namespace CardPictures
+}  // namespace Game::CardPictures

@@ -4,11 +4,11 @@
 
 #include <memory>
 
-namespace Services::Map {
+namespace Game {
 enum class ChestRarity { rare = 0, common = 1, legendary = 2, epic = 3 };
 }
 
-namespace Models::Chests {
+namespace Game {
 
 // One way to pay for the next card.
 struct ClaimCost {
@@ -20,7 +20,7 @@ struct ClaimCost {
     QString Type;
 };
 
-using Server::Models::Chests::ClaimedReward;
+using Server::Chests::ClaimedReward;
 
 // Face-down cards, picked one by one until none is left or the chest expires.
 struct Chest {
@@ -29,12 +29,12 @@ struct Chest {
     std::optional<QList<ClaimedReward>> ClaimedRewards;
     std::optional<QList<ClaimCost>> Cost;
     Engine::DateTime ExpiresAt;
-    Services::Map::ChestRarity Rarity = Services::Map::ChestRarity::epic;
+    ChestRarity Rarity = ChestRarity::epic;
 
-    bool hasHiddenRewards() const { return HiddenRewards && !HiddenRewards->isEmpty(); }
+    bool HasHiddenRewards() const { return HiddenRewards && !HiddenRewards->isEmpty(); }
 
     // The first cost of a type.
-    std::optional<ClaimCost> costOf(QLatin1String type) const
+    std::optional<ClaimCost> CostOf(QLatin1String type) const
     {
         for (const ClaimCost& cost : Cost.value_or(QList<ClaimCost>())) {
             if (cost.Type == type)
@@ -46,25 +46,25 @@ struct Chest {
 
 using ChestPtr = std::shared_ptr<const Chest>;
 
-}  // namespace Models::Chests
+}  // namespace Game
 
 // What a picked card turned out to be. Durations are ISO 8601.
-namespace Models::Chests::Rewards {
+namespace Game {
 
 struct Reward {
-    explicit Reward(Config::CardType type) : Type(type) {}
+    explicit Reward(Server::CardType type) : Type(type) {}
     virtual ~Reward() = default;
-    Config::CardType Type;
+    Server::CardType Type;
 };
 
 struct Currency : Reward {
-    Currency(Config::CardType type, qint64 value) : Reward(type), Value(value) {}
+    Currency(Server::CardType type, qint64 value) : Reward(type), Value(value) {}
     qint64 Value;
 };
 
 struct AgentInstantTravel : Reward {
     AgentInstantTravel(qint32 travels, const QString& duration)
-        : Reward(Config::CardType::AGENT_INSTANT_TRAVEL), Travels(travels), Duration(duration)
+        : Reward(Server::CardType::AGENT_INSTANT_TRAVEL), Travels(travels), Duration(duration)
     {
     }
     qint32 Travels;
@@ -73,7 +73,7 @@ struct AgentInstantTravel : Reward {
 
 struct FreeUpgrade : Reward {
     FreeUpgrade(qint32 upgrades, const QString& duration)
-        : Reward(Config::CardType::FREE_UPGRADE), Upgrades(upgrades), Duration(duration)
+        : Reward(Server::CardType::FREE_UPGRADE), Upgrades(upgrades), Duration(duration)
     {
     }
     qint32 Upgrades;
@@ -82,7 +82,7 @@ struct FreeUpgrade : Reward {
 
 struct Printing : Reward {
     Printing(qint32 uses, qint64 shares, const QString& duration)
-        : Reward(Config::CardType::FREE_PRINTING), Uses(uses), Shares(shares), Duration(duration)
+        : Reward(Server::CardType::FREE_PRINTING), Uses(uses), Shares(shares), Duration(duration)
     {
     }
     qint32 Uses;
@@ -91,10 +91,10 @@ struct Printing : Reward {
 };
 
 struct ChestExpiry : Reward {
-    explicit ChestExpiry(const QString& duration) : Reward(Config::CardType::CHEST_EXPIRY), Duration(duration) {}
+    explicit ChestExpiry(const QString& duration) : Reward(Server::CardType::CHEST_EXPIRY), Duration(duration) {}
     QString Duration;
 };
 
 using RewardPtr = std::shared_ptr<const Reward>;
 
-}  // namespace Models::Chests::Rewards
+}  // namespace Game

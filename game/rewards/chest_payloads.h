@@ -5,24 +5,24 @@
 
 #include <QPointF>
 
-namespace UI::Popups {
+namespace Game {
 
 // Popup ChestRewardPopup: the chest of the map.
-struct ChestRewardPayload : UI::Widget::IPopupPayload {
-    ChestRewardPayload(Models::Chests::ChestPtr chest, const QPointF& beginPosition, const QString& closedTexture,
+struct ChestRewardPayload : IPopupPayload {
+    ChestRewardPayload(ChestPtr chest, const QPointF& beginPosition, const QString& closedTexture,
                        const QString& openTexture)
         : Chest(std::move(chest)), BeginPosition(beginPosition), ClosedTexture(closedTexture), OpenTexture(openTexture)
     {
     }
 
-    Models::Chests::ChestPtr Chest;
+    ChestPtr Chest;
     QPointF BeginPosition;  // on the screen: the chest flies in from there
     QString ClosedTexture;  // paths: root/bundle/sprite
     QString OpenTexture;
 };
 
 // What popups on ChestRewardPopupBase are opened with; each adds its own.
-struct ChestRewardBasePayload : UI::Widget::IPopupPayload {
+struct ChestRewardBasePayload : IPopupPayload {
     ChestRewardBasePayload(const QString& bundleName, const QString& chestOpened, const QString& chestLocked,
                            const QString& titleKey, const QPointF& beginPosition)
         : BundleName(bundleName),
@@ -40,4 +40,4 @@ struct ChestRewardBasePayload : UI::Widget::IPopupPayload {
     QPointF BeginPosition;  // on the screen; the chest comes to rest as far from the middle of its area
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

@@ -6,16 +6,16 @@
 #include "game/rewards/chest.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace Game {
 
 // The player's one chest on the map.
-class IChestsService : public virtual IService {
+class IChestsService : public virtual Core::IService {
 public:
-    using ChestResponse = HttpResponseWithContent<Models::Chests::ChestPtr>;
-    using RewardResponse = HttpResponseWithContent<Models::Chests::Rewards::RewardPtr>;
+    using ChestResponse = Server::HttpResponseWithContent<ChestPtr>;
+    using RewardResponse = Server::HttpResponseWithContent<RewardPtr>;
 
     // The current chest at once, then each that is fetched. Null before the first fetch and after a failed one.
-    virtual Engine::Stream<Models::Chests::ChestPtr> Chest() const = 0;
+    virtual Engine::Stream<ChestPtr> Chest() const = 0;
 
     virtual Engine::Task<ChestResponse> GetChest(Engine::CancellationToken token) = 0;
     // Refreshes nothing. A reward of an unknown kind gives a success without content.
@@ -23,4 +23,4 @@ public:
                                                        Engine::CancellationToken token) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -11,15 +11,15 @@ namespace Engine {
 class Behaviour;
 }
 
-namespace Inventory {
+namespace Game {
 
 // What a screen says about the cards that it takes.
 struct InventoryControllerPayload {
-    Config::CardType Type = Config::CardType::COINS;
+    Server::CardType Type = Server::CardType::COINS;
     Engine::CancellationToken Token;         // the screen's
     Engine::Behaviour* Transform = nullptr;  // the panel covers it; hiding it ends the offer
     // Uses the card, reports a failure itself, and answers whether it worked. Call a member coroutine from it.
-    std::function<Engine::Task<bool>(Models::CardPtr)> ClaimedCallback;
+    std::function<Engine::Task<bool>(CardPtr)> ClaimedCallback;
     std::function<QString(const QString&)> Transformation;  // of the text of the popup that follows
     std::function<void()> OnConfirmed;                      // that popup's buttons
     std::function<void()> OnClosed;
@@ -42,8 +42,8 @@ public:
 class IFreeClaimable {
 public:
     virtual ~IFreeClaimable() = default;
-    virtual Config::CardType FreeClaimType() const = 0;
+    virtual Server::CardType FreeClaimType() const = 0;
     virtual IInventoryController& InventoryController() = 0;
 };
 
-}  // namespace Inventory
+}  // namespace Game

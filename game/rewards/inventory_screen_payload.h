@@ -2,7 +2,7 @@
 
 #include "game/navigation/payload.h"
 
-namespace UI::Screens {
+namespace Game {
 
 // Screen InventoryScreen: where its close button leads.
 struct InventoryScreenPayload : IScreenPayload {
@@ -15,4 +15,4 @@ struct InventoryScreenPayload : IScreenPayload {
     ScreenPayloadPtr BackScreenPayload;
 };
 
-}  // namespace UI::Screens
+}  // namespace Game

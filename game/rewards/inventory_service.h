@@ -9,29 +9,29 @@
 
 #include <optional>
 
-namespace Inventory {
+namespace Game {
 
 // The card that the player has chosen in the inventory, on its way to the screen that takes it.
 struct Pick {
     UsableDataPtr Data;
-    Config::CardType Type = Config::CardType::COINS;
+    Server::CardType Type = Server::CardType::COINS;
 };
 
-}  // namespace Inventory
+}  // namespace Game
 
-namespace Services {
+namespace Game {
 
 // The player's usable cards as one list. A kind that could never be fetched is missing from it; expired cards are not
 // left out.
-class IInventoryService : public virtual IService {
+class IInventoryService : public virtual Core::IService {
 public:
-    using CardList = QList<Inventory::UsableDataPtr>;
+    using CardList = QList<UsableDataPtr>;
 
     // The earliest expiry first.
     virtual Engine::Stream<CardList> Cards() const = 0;
     // Whether a kind is missing.
     virtual Engine::Stream<bool> HasFailed() const = 0;
-    virtual std::optional<Inventory::Pick> Card() const = 0;
+    virtual std::optional<Pick> Card() const = 0;
 
     virtual Engine::Task<> GetCards(Engine::CancellationToken token) = 0;
     // One kind.
@@ -39,8 +39,8 @@ public:
     virtual Engine::Task<> GetAgentTravels(Engine::CancellationToken token) = 0;
     virtual Engine::Task<> GetFreePinting(Engine::CancellationToken token) = 0;  // sic
 
-    virtual void PickCard(std::optional<Inventory::Pick> card) = 0;
+    virtual void PickCard(std::optional<Pick> card) = 0;
     virtual void ReleaseCard() = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

@@ -3,21 +3,21 @@
 #include "game/navigation/payload.h"
 #include "game/rewards/reward_models.h"
 
-namespace UI::Popups {
+namespace Game {
 
 // Popup LevelUpPopup.
-struct LevelUpPayload : UI::Widget::IPopupPayload {
-    explicit LevelUpPayload(const Models::Rewards::LevelUp& levelUpData) : LevelUpData(levelUpData)
+struct LevelUpPayload : IPopupPayload {
+    explicit LevelUpPayload(const Rewards::LevelUp& levelUpData) : LevelUpData(levelUpData)
     {
-        for (const auto& step : levelUpData.LevelUpRewards.value_or(QList<Models::Rewards::LevelUpReward>())) {
+        for (const auto& step : levelUpData.LevelUpRewards.value_or(QList<Rewards::LevelUpReward>())) {
             FromLevel = std::min(FromLevel.value_or(step.From), step.From);
             ToLevel = std::max(ToLevel.value_or(step.To), step.To);
         }
     }
 
-    Models::Rewards::LevelUp LevelUpData;
+    Rewards::LevelUp LevelUpData;
     std::optional<qint32> FromLevel;  // none without steps
     std::optional<qint32> ToLevel;
 };
 
-}  // namespace UI::Popups
+}  // namespace Game

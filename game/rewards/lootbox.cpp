@@ -1,13 +1,13 @@
 #include "game/rewards/lootbox.h"
 
-namespace Models::Lootboxes {
+namespace Game::Lootboxes {
 
 QList<LootboxBundle> listedLootboxes(const QList<PromotedLootboxData>& groups, PromotedLootboxData::SlotTypes slot)
 {
     QList<LootboxBundle> listed;
     for (const PromotedLootboxData& group : groups) {
         for (const LootboxBundle& bundle : group.Bundles) {
-            if (group.isShownIn(slot) && group.BundlePriorities.contains(bundle.Id))
+            if (group.IsShownIn(slot) && group.BundlePriorities.contains(bundle.Id))
                 listed += bundle;
         }
     }
@@ -20,10 +20,10 @@ QList<LootboxBundle> lootboxesForPopUp(const QList<PromotedLootboxData>& groups)
     if (const QList<LootboxBundle> listed = listedLootboxes(groups, slot); !listed.isEmpty())
         return listed;
     for (const PromotedLootboxData& group : groups) {
-        if (group.isShownIn(slot))
+        if (group.IsShownIn(slot))
             return group.Bundles.mid(0, 1);
     }
     return {};
 }
 
-}  // namespace Models::Lootboxes
+}  // namespace Game::Lootboxes

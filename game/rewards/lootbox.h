@@ -7,7 +7,7 @@
 #include <optional>
 
 // A lootbox is a case of chests that features one premium venue. The backend draws each chest from the case's loadouts.
-namespace Models::Lootboxes {
+namespace Game::Lootboxes {
 
 // --- What a chest has yielded
 
@@ -126,7 +126,7 @@ struct PromotedLootboxData {
     SlotTypes Slot = SlotTypes::None;
     QStringList BundlePriorities;
 
-    bool isShownIn(SlotTypes slot) const { return Slot == slot || Slot == SlotTypes::Both; }
+    bool IsShownIn(SlotTypes slot) const { return Slot == slot || Slot == SlotTypes::Both; }
 };
 
 struct LootboxConfigData {
@@ -139,4 +139,4 @@ QList<LootboxBundle> listedLootboxes(const QList<PromotedLootboxData>& groups, P
 // What the map's button and the promotion popup show: the listed cases, else the first case of the first group.
 QList<LootboxBundle> lootboxesForPopUp(const QList<PromotedLootboxData>& groups);
 
-}  // namespace Models::Lootboxes
+}  // namespace Game::Lootboxes

@@ -5,43 +5,43 @@
 #include "game/rewards/lootbox.h"
 #include "platform/analytics/analytics_catalogue.h"
 
-namespace UI::Popups::Lootbox {
+namespace Game {
 
 // Popup LootboxPromoPopup: one page for each case.
-struct LootboxPromoPayload : UI::Widget::IPopupPayload {
-    LootboxPromoPayload(const QList<Models::Lootboxes::LootboxBundle>& lootboxesToDisplay,
-                        const QString& focusOnLootboxById, const GameServices::Analytics::SourceScreen& sourceScreen)
+struct LootboxPromoPayload : IPopupPayload {
+    LootboxPromoPayload(const QList<Lootboxes::LootboxBundle>& lootboxesToDisplay, const QString& focusOnLootboxById,
+                        const Platform::SourceScreen& sourceScreen)
         : LootboxesToDisplay(lootboxesToDisplay), FocusOnLootboxById(focusOnLootboxById), SourceScreen(sourceScreen)
     {
     }
 
-    QList<Models::Lootboxes::LootboxBundle> LootboxesToDisplay;
+    QList<Lootboxes::LootboxBundle> LootboxesToDisplay;
     QString FocusOnLootboxById;  // the page that opens first; may be empty
-    GameServices::Analytics::SourceScreen SourceScreen;
+    Platform::SourceScreen SourceScreen;
 };
 
 // Popup LootboxRewardPopup: opens a bought case.
-struct LootboxRewardPayload : UI::Widget::IPopupPayload {
-    explicit LootboxRewardPayload(const std::optional<Models::Lootboxes::LootboxReward>& lootboxPurchaseData)
+struct LootboxRewardPayload : IPopupPayload {
+    explicit LootboxRewardPayload(const std::optional<Lootboxes::LootboxReward>& lootboxPurchaseData)
         : LootboxPurchaseData(lootboxPurchaseData)
     {
     }
 
-    std::optional<Models::Lootboxes::LootboxReward> LootboxPurchaseData;
+    std::optional<Lootboxes::LootboxReward> LootboxPurchaseData;
 };
 
 // Popup LootboxRewardChancesPopup. It does not open without the case or the estimation.
-struct LootboxRewardChancesPayload : UI::Widget::IPopupPayload {
-    LootboxRewardChancesPayload(const std::optional<Models::Lootboxes::LootboxBundle>& lootboxBundle,
-                                const std::optional<Models::Profit::BuyEstimation>& venueEstimation,
-                                const GameServices::Analytics::SourceScreen& sourceScreen)
+struct LootboxRewardChancesPayload : IPopupPayload {
+    LootboxRewardChancesPayload(const std::optional<Lootboxes::LootboxBundle>& lootboxBundle,
+                                const std::optional<Profit::BuyEstimation>& venueEstimation,
+                                const Platform::SourceScreen& sourceScreen)
         : LootboxBundle(lootboxBundle), VenueEstimation(venueEstimation), SourceScreen(sourceScreen)
     {
     }
 
-    std::optional<Models::Lootboxes::LootboxBundle> LootboxBundle;
-    std::optional<Models::Profit::BuyEstimation> VenueEstimation;
-    GameServices::Analytics::SourceScreen SourceScreen;
+    std::optional<Lootboxes::LootboxBundle> LootboxBundle;
+    std::optional<Profit::BuyEstimation> VenueEstimation;
+    Platform::SourceScreen SourceScreen;
 };
 
-}  // namespace UI::Popups::Lootbox
+}  // namespace Game

@@ -4,10 +4,10 @@
 #include "server/models/bank.h"
 #include "server/models/rewards.h"
 
-namespace Models::Rewards {
+namespace Game::Rewards {
 
-using Server::Models::Reward::LevelUpClaimedReward;
-using Server::Models::Reward::LevelUpReward;
+using Server::Reward::LevelUpClaimedReward;
+using Server::Reward::LevelUpReward;
 
 // The levels that the player has reached and not claimed yet.
 struct LevelUp {
@@ -27,9 +27,9 @@ struct PaperworkSpeedUp {
     QString ResetDate;  // a date and time
 };
 
-}  // namespace Models::Rewards
+}  // namespace Game::Rewards
 
-namespace Models::Bank {
+namespace Game {
 
 // The day's allowance of adverts for coins, or for influence.
 struct RewardConfig {
@@ -39,13 +39,13 @@ struct RewardConfig {
     Engine::DateTime ResetDate;  // the minimum when the backend named none
 };
 
-using Server::Models::Bank::AdToken;
-using Server::Models::Bank::ClaimReward;
+using Server::Bank::AdToken;
+using Server::Bank::ClaimReward;
 
-}  // namespace Models::Bank
+}  // namespace Game
 
-namespace Models::Bank::Reward {
+namespace Game {
 
-using Server::Models::Bank::Reward::FreeBoost;
+using Server::FreeBoost;
 
-}  // namespace Models::Bank::Reward
+}  // namespace Game

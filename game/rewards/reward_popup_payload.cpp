@@ -3,14 +3,14 @@
 #include "core/utils/date_and_time.h"
 #include "game/rewards/card_pictures.h"
 
-namespace UI::Popups::Reward {
+namespace Game {
 
 namespace {
 
-IPayload captioned(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                   const QString& labelText)
+RewardPayload captioned(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
+                        const QString& labelText)
 {
-    IPayload reward;
+    RewardPayload reward;
     reward.TitleKey = titleKey;
     reward.ButtonTextKey = buttonTextKey;
     reward.LabelKey = labelKey;
@@ -37,7 +37,7 @@ QString pictureOfCurrency(RewardType type)
 DefaultPayload::DefaultPayload(const QString& titleKey, const QString& messageKey, const QString& buttonTextKey,
                                const QString& labelKey, const QString& titleText, const QString& messageText,
                                const QString& labelText, RewardType rewardType, qint64 amount, const QString& skillName)
-    : IPayload(CurrencyPayload(titleKey, buttonTextKey, labelKey, labelText, rewardType, amount))
+    : RewardPayload(CurrencyPayload(titleKey, buttonTextKey, labelKey, labelText, rewardType, amount))
 {
     TitleText = titleText;
     MessageKey = messageKey;
@@ -52,7 +52,7 @@ DefaultPayload::DefaultPayload(const QString& titleKey, const QString& messageKe
 
 CurrencyPayload::CurrencyPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
                                  const QString& labelText, RewardType rewardType, qint64 amount)
-    : IPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
+    : RewardPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
 {
     AssetPath = pictureOfCurrency(rewardType);
     AmountSign = rewardType;
@@ -61,26 +61,26 @@ CurrencyPayload::CurrencyPayload(const QString& titleKey, const QString& buttonT
 
 SkillPayload::SkillPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
                            const QString& labelText, qint64, const QString& skillName)
-    : IPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
+    : RewardPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
 {
     AssetPath = CardPictures::CARD_SKILL_PREFIX + skillName.toLower();
     AmountText = skillName;
 }
 
-UpgradePayload::UpgradePayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                               const QString& labelText, Engine::TimeSpan duration)
-    : IPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
+UpgradeRewardPayload::UpgradeRewardPayload(const QString& titleKey, const QString& buttonTextKey,
+                                           const QString& labelKey, const QString& labelText, Engine::TimeSpan duration)
+    : RewardPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
 {
     AssetPath = CardPictures::CARD_UPGRADE;
-    AmountText = Auxiliary::DateAndTime::ToTwoSignificant(duration);
+    AmountText = Core::DateAndTime::ToTwoSignificant(duration);
 }
 
 PrintSharesPayload::PrintSharesPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
                                        const QString& labelText, qint64, Engine::TimeSpan duration)
-    : IPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
+    : RewardPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
 {
     AssetPath = CardPictures::CARD_PRINT_SHARE;
-    AmountText = Auxiliary::DateAndTime::ToTwoSignificant(duration);
+    AmountText = Core::DateAndTime::ToTwoSignificant(duration);
 }
 
-}  // namespace UI::Popups::Reward
+}  // namespace Game

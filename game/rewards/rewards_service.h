@@ -6,34 +6,32 @@
 #include "game/rewards/reward_models.h"
 #include "server/response/service_response.h"
 
-namespace Services::Bank::Rewards {
+namespace Game {
 enum class GetFreeRewardForAdsError { NoMoreAdsToWatch = 0, Unspecified = 1 };
 enum class PostClaimFreeRewardForAdsError { InvalidOrUsedToken = 0, Unspecified = 1 };
 enum class PostClaimFreeBoost { AlreadyBoosted = 0, NoMoreFreeBoosts = 1, Unspecified = 2 };
-}  // namespace Services::Bank::Rewards
+}  // namespace Game
 
-namespace Services {
+namespace Game {
 
 // What adverts and new levels earn. Claims return with the balance refreshed, whatever their outcome; only that of
 // coins refreshes nothing. Speed-ups start a reload of the portfolio and do not wait for it.
-class IRewardsService : public virtual IService {
+class IRewardsService : public virtual Core::IService {
 public:
     using Token = Engine::CancellationToken;
-    using AdsConfig = std::optional<Models::Bank::RewardConfig>;
+    using AdsConfig = std::optional<RewardConfig>;
 
-    using CoinsConfigResponse = HttpResponseWithContent<Models::Bank::RewardConfig>;
-    using InfluenceConfigResponse = HttpResponseWithContent<Models::Bank::RewardConfig>;
-    using AdTokenResponse = HttpResponseWithContent<Models::Bank::AdToken, Bank::Rewards::GetFreeRewardForAdsError>;
-    using AdClaimResponse =
-        HttpResponseWithContent<Models::Bank::ClaimReward, Bank::Rewards::PostClaimFreeRewardForAdsError>;
-    using FreeBoostResponse = HttpResponseWithContent<Models::Bank::Reward::FreeBoost>;
-    using BoostClaimResponse =
-        HttpResponseWithContent<Models::Bank::Reward::FreeBoost, Bank::Rewards::PostClaimFreeBoost>;
-    using LevelUpResponse = HttpResponseWithContent<Models::Rewards::LevelUp>;
-    using LevelUpClaimResponse = HttpResponseWithContent<Models::Rewards::LevelUpClaimedReward>;
-    using LevelUpDoubleResponse = HttpResponseWithContent<Models::Rewards::LevelUpDoubleReward>;
-    using ChestDoubleResponse = HttpResponseWithContent<Models::Rewards::ChestRewardDoubleReward>;
-    using SpeedUpResponse = HttpResponseWithContent<Models::Rewards::PaperworkSpeedUp>;
+    using CoinsConfigResponse = Server::HttpResponseWithContent<RewardConfig>;
+    using InfluenceConfigResponse = Server::HttpResponseWithContent<RewardConfig>;
+    using AdTokenResponse = Server::HttpResponseWithContent<AdToken, GetFreeRewardForAdsError>;
+    using AdClaimResponse = Server::HttpResponseWithContent<ClaimReward, PostClaimFreeRewardForAdsError>;
+    using FreeBoostResponse = Server::HttpResponseWithContent<FreeBoost>;
+    using BoostClaimResponse = Server::HttpResponseWithContent<FreeBoost, Game::PostClaimFreeBoost>;
+    using LevelUpResponse = Server::HttpResponseWithContent<Rewards::LevelUp>;
+    using LevelUpClaimResponse = Server::HttpResponseWithContent<Rewards::LevelUpClaimedReward>;
+    using LevelUpDoubleResponse = Server::HttpResponseWithContent<Rewards::LevelUpDoubleReward>;
+    using ChestDoubleResponse = Server::HttpResponseWithContent<Rewards::ChestRewardDoubleReward>;
+    using SpeedUpResponse = Server::HttpResponseWithContent<Rewards::PaperworkSpeedUp>;
 
     // What is left of the day's allowance.
     virtual Engine::Stream<AdsConfig> CoinsAdsConfig() const = 0;
@@ -64,4 +62,4 @@ public:
     virtual Engine::Task<SpeedUpResponse> GetPaperWorkStatus(QString venueId, Token ct) = 0;
 };
 
-}  // namespace Services
+}  // namespace Game

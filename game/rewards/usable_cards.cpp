@@ -5,7 +5,7 @@
 #include "game/property/printing_card.h"
 #include "game/property/upgrade_card.h"
 
-namespace Inventory::Models {
+namespace Game {
 
 namespace {
 
@@ -14,7 +14,7 @@ FrontViewModel frontWith(const char* infoKey, qint32 uses, const QList<Engine::T
 {
     const QList<Engine::TextArgument> arguments = QList<Engine::TextArgument>{uses} + more;
     return {{QString::fromLatin1(infoKey), uses > 0}, {}, [arguments](const QString& text) {
-                return Auxiliary::Translations::StringFormat(text, arguments);
+                return Core::Translations::StringFormat(text, arguments);
             }};
 }
 
@@ -29,24 +29,21 @@ FrontViewModel Fronts::printing(qint32 uses, qint64 shares)
     return frontWith("print_reward_info_new", uses, {shares});
 }
 
-FrontViewModel Usable::UpgradeFreeCard::GetFront() const
+FrontViewModel UpgradeFreeCard::GetFront() const
 {
-    return Fronts::upgrades(dynamic_cast<const ::Models::Upgrades::UpgradeCard&>(*Data()).Upgrades);
+    return Fronts::upgrades(dynamic_cast<const UpgradeCard&>(*Data()).Upgrades);
 }
 
-FrontViewModel Usable::PrintingFreeCard::GetFront() const
+FrontViewModel PrintingFreeCard::GetFront() const
 {
-    return Fronts::printing(dynamic_cast<const ::Models::Shares::PrintingCard&>(*Data()).Uses, Shares());
+    return Fronts::printing(dynamic_cast<const PrintingCard&>(*Data()).Uses, Shares());
 }
 
-qint64 Usable::PrintingFreeCard::Shares() const
+qint64 PrintingFreeCard::Shares() const { return dynamic_cast<const PrintingCard&>(*Data()).Shares; }
+
+FrontViewModel AgentFreeCard::GetFront() const
 {
-    return dynamic_cast<const ::Models::Shares::PrintingCard&>(*Data()).Shares;
+    return Fronts::travels(dynamic_cast<const Agent::AgentTravelCard&>(*Data()).Travels);
 }
 
-FrontViewModel Usable::AgentFreeCard::GetFront() const
-{
-    return Fronts::travels(dynamic_cast<const ::Models::Agent::AgentTravelCard&>(*Data()).Travels);
-}
-
-}  // namespace Inventory::Models
+}  // namespace Game

@@ -3,7 +3,7 @@
 #include "game/rewards/card.h"
 
 // The cards of the inventory. Where a card leads the player is navigation, so the factory hands that in.
-namespace Inventory::Models::Usable {
+namespace Game {
 
 class UsableCardModel : public Card, public IUsable, public IExpirable {
 public:
@@ -12,7 +12,7 @@ public:
     {
     }
 
-    Config::CardType Type() const override { return m_data->Type(); }
+    Server::CardType Type() const override { return m_data->Type(); }
     Engine::DateTime Expiration() const override { return m_data->ExpiresAt; }
     UsableDataPtr Data() const override { return m_data; }
     void Use() override { m_use(); }
@@ -42,13 +42,13 @@ public:
     FrontViewModel GetFront() const override;
 };
 
-}  // namespace Inventory::Models::Usable
+}  // namespace Game
 
 // What cards of these kinds say, as rewards and in the inventory alike.
-namespace Inventory::Models::Fronts {
+namespace Game::Fronts {
 
 FrontViewModel travels(qint32 travels);
 FrontViewModel upgrades(qint32 upgrades);
 FrontViewModel printing(qint32 uses, qint64 shares);
 
-}  // namespace Inventory::Models::Fronts
+}  // namespace Game::Fronts

@@ -7,12 +7,12 @@
 
 #include <memory>
 
-namespace Inventory {
+namespace Game {
 
 // A card that the player holds, whichever service keeps it: free upgrades, share printing, instant travel.
 struct IUsableData {
     virtual ~IUsableData() = default;
-    virtual Config::CardType Type() const = 0;
+    virtual Server::CardType Type() const = 0;
     // The same card with one use less.
     virtual std::shared_ptr<const IUsableData> AfterUse() const = 0;
 
@@ -30,4 +30,4 @@ protected:
 
 using UsableDataPtr = std::shared_ptr<const IUsableData>;
 
-}  // namespace Inventory
+}  // namespace Game

@@ -1,6 +1,6 @@
 #pragma once
 
-namespace Services {
+namespace Game {
 
 // What the first screens do with the two tutorials.
 class ITutorialEntry {
@@ -16,4 +16,4 @@ class IOfflineTutorial : public ITutorialEntry {};
 // Played on the real screens, after it.
 class IOnlineTutorial : public ITutorialEntry {};
 
-}  // namespace Services
+}  // namespace Game

@@ -10,9 +10,9 @@
 #include "map/services/near_venues_controller.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::ARNearbyVenues {
+namespace Map {
 
-int ARNearbyVenuesCanvas::Identifier() const { return UI::ScreenIdentifier::ARNearbyVenues; }
+int ARNearbyVenuesCanvas::Identifier() const { return Game::ScreenIdentifier::ARNearbyVenues; }
 
 void ARNearbyVenuesCanvas::onCreated()
 {
@@ -20,20 +20,20 @@ void ARNearbyVenuesCanvas::onCreated()
     closeButton->onClick.add({this, &ARNearbyVenuesCanvas::goBack});
 }
 
-void ARNearbyVenuesCanvas::OnEnter(const ScreenPayloadPtr& given)
+void ARNearbyVenuesCanvas::OnEnter(const Game::ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
-    payload = payloadAs<Payload>(given);
+    payload = Game::payloadAs<Payload>(given);
     noPosition->setActive(true);
     if (!payload)
         return;
-    const auto responses = Engine::present(service<Services::IGPSService>()->GpsResponse());
-    positions = Engine::distinct(responses, Services::GPSResponseComparer())
-                    .subscribe([this](const Services::GPSResponsePtr& position) { onPosition(*position); })
+    const auto responses = Engine::present(service<Game::IGPSService>()->GpsResponse());
+    positions = Engine::distinct(responses, Game::GPSResponseComparer())
+                    .subscribe([this](const Game::GPSResponsePtr& position) { onPosition(*position); })
                     .until(this);
 }
 
-void ARNearbyVenuesCanvas::onPosition(const Services::GPS::GPSResponse& position)
+void ARNearbyVenuesCanvas::onPosition(const Game::GPSResponse& position)
 {
     if (position.HasNoErrors())
         player = position.Coordinates;
@@ -43,33 +43,32 @@ void ARNearbyVenuesCanvas::onPosition(const Services::GPS::GPSResponse& position
         return;
     }
     if (!position.HasNoErrors()) {
-        Engine::Log::error(QStringLiteral("GPS service get location error: {0} - {1}. Will not instantiate AR prefab!"),
-                           position.Error, position.Message());
+        Engine::Log::error("GPS service get location error: {0} - {1}. Will not instantiate AR prefab!", position.Error,
+                           position.Message());
         return;
     }
     noPosition->setActive(false);
     arModeInstance = Engine::Scene::instance().copy(arScene, sceneParent);
     venuesPlace = payload->Place;
-    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->ShowVenues(payload->Venues, player);
+    arModeInstance->getBelow<VenueMarkerSpawner>()->ShowVenues(payload->Venues, player);
     // The map may still have waited for those of this place.
     followWalk();
 }
 
 void ARNearbyVenuesCanvas::followWalk()
 {
-    using ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
-    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->MoveTo(player);
-    if (DistanceCoordinates(venuesPlace, player)
-        < Map::Controllers::NearVenuesController::CHANGE_FOR_UPDATE_LOCATION_OFFSET)
+    using Core::distanceCoordinates;
+    arModeInstance->getBelow<VenueMarkerSpawner>()->MoveTo(player);
+    if (distanceCoordinates(venuesPlace, player) < NearVenuesController::CHANGE_FOR_UPDATE_LOCATION_OFFSET)
         return;
     venuesPlace = player;
     if (!venuesAround) {
-        venuesAround.emplace(Map::Controllers::VenuesAround::Whose::Player);
+        venuesAround.emplace(VenuesAround::Whose::Player);
         venuesAround->Follow(this);
         venuesAround->Venues()
-            .subscribe([this](const Map::Data::NearVenues& venues) {
+            .subscribe([this](const Game::NearVenues& venues) {
                 if (!venues.empty() && arModeInstance)
-                    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->ShowVenues(venues, player);
+                    arModeInstance->getBelow<VenueMarkerSpawner>()->ShowVenues(venues, player);
             })
             .until(this);
     }
@@ -89,9 +88,9 @@ void ARNearbyVenuesCanvas::OnExit()
 void ARNearbyVenuesCanvas::goBack()
 {
     if (payload)
-        ScreensController::Instance()->OpenScreen(payload->BackScreenIdentifier, payload->BackScreenPayload, false);
+        UI::ScreensController::Instance()->OpenScreen(payload->BackScreenIdentifier, payload->BackScreenPayload, false);
     else
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen);
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen);
 }
 
-}  // namespace UI::Screens::ARNearbyVenues
+}  // namespace Map

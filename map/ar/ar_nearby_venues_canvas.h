@@ -8,11 +8,11 @@
 
 #include <QQmlComponent>
 
-namespace UI::Screens::ARNearbyVenues {
+namespace Map {
 
 // Shows the venues that it was opened with, and the chest, around the player, as soon as there is a position. Whoever
 // walks on sees those of the new place.
-class ARNearbyVenuesCanvas : public UI::Screens::ScreenCanvas {
+class ARNearbyVenuesCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(arScene)  // with a VenueMarkerSpawner
@@ -25,23 +25,23 @@ public:
 
     using ScreenCanvas::ScreenCanvas;
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& given) override;
+    void OnEnter(const Game::ScreenPayloadPtr& given) override;
     void OnExit() override;
 
 protected:
     void onCreated() override;
 
 private:
-    void onPosition(const Services::GPS::GPSResponse& position);
+    void onPosition(const Game::GPSResponse& position);
     void followWalk();
     void goBack() override;
 
     std::shared_ptr<Payload> payload;
     Engine::Ref<Engine::Behaviour> arModeInstance;
-    Models::GPS::Coordinates venuesPlace;  // around which the venues are
-    Models::GPS::Coordinates player;
-    std::optional<Map::Controllers::VenuesAround> venuesAround;
+    Core::Coordinates venuesPlace;  // around which the venues are
+    Core::Coordinates player;
+    std::optional<VenuesAround> venuesAround;
     Engine::Slot positions;
 };
 
-}  // namespace UI::Screens::ARNearbyVenues
+}  // namespace Map

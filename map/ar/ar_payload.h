@@ -2,11 +2,11 @@
 #include "game/map/near_venue.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Screens::ARNearbyVenues {
+namespace Map {
 
-struct ARNearbyVenuesPayload : IScreenPayload {
-    ARNearbyVenuesPayload(Map::Data::NearVenues venues, Models::GPS::Coordinates place, int backScreenIdentifier,
-                          ScreenPayloadPtr backScreenPayload)
+struct ARNearbyVenuesPayload : Game::IScreenPayload {
+    ARNearbyVenuesPayload(Game::NearVenues venues, Core::Coordinates place, int backScreenIdentifier,
+                          Game::ScreenPayloadPtr backScreenPayload)
         : Venues(std::move(venues)),
           Place(place),
           BackScreenIdentifier(backScreenIdentifier),
@@ -14,10 +14,10 @@ struct ARNearbyVenuesPayload : IScreenPayload {
     {
     }
 
-    Map::Data::NearVenues Venues;
-    Models::GPS::Coordinates Place;  // around which they are
+    Game::NearVenues Venues;
+    Core::Coordinates Place;  // around which they are
     int BackScreenIdentifier;
-    ScreenPayloadPtr BackScreenPayload;
+    Game::ScreenPayloadPtr BackScreenPayload;
 };
 
-}  // namespace UI::Screens::ARNearbyVenues
+}  // namespace Map

@@ -17,10 +17,10 @@
 #include <QSet>
 #include <QtMath>
 
-using Models::GPS::Coordinates;
-using Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
+using Core::Coordinates;
+using Core::distanceCoordinates;
 
-namespace AR {
+namespace Map {
 namespace {
 
 constexpr float EYE_HEIGHT = 1.6f;
@@ -46,17 +46,17 @@ QVector3D freePlaceNear(const QVector3D& anchor, const QList<QVector3D>& taken)
 
 }  // namespace
 
-void ARVenueMarker::Setup(const Models::Venues::Venue& venue)
+void ARVenueMarker::Setup(const Game::Venues::Venue& venue)
 {
-    using Skip = UI::VenueIconPayload::SkippableElements;
-    UI::VenueIconPayload icon{.Level = venue.Level, .SkipElements = Skip::TopLeft | Skip::NoSharesLabel};
+    using Skip = Game::VenueIconPayload::SkippableElements;
+    Game::VenueIconPayload icon{.Level = venue.Level, .SkipElements = Skip::TopLeft | Skip::NoSharesLabel};
     if (venue.Category) {
         icon.CollectionID = venue.Category->CollectionID;
         icon.CategoryID = venue.Category->NameID;
         icon.Valuation = venue.Category->ValuationLevel;
     }
     vicon->Setup(icon);
-    venueName->setOutsideText(venue.Name);
+    venueName->SetOutsideText(venue.Name);
     if (venueName->preferredSize().width() > WIDEST_NAME)
         venueName->get<Engine::LayoutElement>()->setPreferredWidth(WIDEST_NAME);
     Engine::Timeline(this)
@@ -84,8 +84,8 @@ void VenueMarkerSpawner::onCreated()
                          .rotatedVector({0, EYE_HEIGHT, VENUE_MARKER_DISTANCE_FROM_CAMERA_POSITION_CLAMP}));
         bearing += 90;
     }
-    Engine::present(service<Services::IChestsService>()->Chest())
-        .subscribe([this](const Models::Chests::ChestPtr& chest) { showChest(chest); })
+    Engine::present(service<Game::IChestsService>()->Chest())
+        .subscribe([this](const Game::ChestPtr& chest) { showChest(chest); })
         .until(this);
 }
 
@@ -101,22 +101,22 @@ QVector3D VenueMarkerSpawner::AnchorOf(const Coordinates& place, const Coordinat
     const double east = std::remainder(place.Longitude - player.Longitude, 360) / Engine::stretchAt(player.Latitude);
     const double bearing = std::atan2(east, place.Latitude - player.Latitude);
     const double metres =
-        std::min<double>(DistanceCoordinates(player, place), VENUE_MARKER_DISTANCE_FROM_CAMERA_POSITION_CLAMP);
+        std::min<double>(distanceCoordinates(player, place), VENUE_MARKER_DISTANCE_FROM_CAMERA_POSITION_CLAMP);
     return {float(metres * std::sin(bearing)), VENUE_MARKER_ALTITUDE, float(metres * std::cos(bearing))};
 }
 
-void VenueMarkerSpawner::ShowVenues(const UI::Screens::Map::Data::NearVenues& venues, const Coordinates& player)
+void VenueMarkerSpawner::ShowVenues(const Game::NearVenues& venues, const Coordinates& player)
 {
     std::vector<Shown> before = std::exchange(shownVenues, {});
     QSet<QString> ids;
-    for (const UI::Screens::Map::Data::NearVenuePtr& record : venues) {
-        const Models::Venues::Venue& venue = record->Venue;
+    for (const Game::NearVenuePtr& record : venues) {
+        const Game::Venues::Venue& venue = record->Venue;
         if (venue.Id.isEmpty() || !venue.Location || ids.contains(venue.Id))
             continue;
         ids += venue.Id;
         const auto known = std::ranges::find(before, venue.Id, &Shown::Id);
         shownVenues.push_back(
-            {venue.Id, venue.Location->coordinates(), known != before.end() ? known->Marker : makeMarker(record)});
+            {venue.Id, venue.Location->Coordinates(), known != before.end() ? known->Marker : makeMarker(record)});
     }
     for (const Shown& venue : before) {
         if (!ids.contains(venue.Id))
@@ -125,7 +125,7 @@ void VenueMarkerSpawner::ShowVenues(const UI::Screens::Map::Data::NearVenues& ve
     arrange(player);
 }
 
-ARVenueMarker* VenueMarkerSpawner::makeMarker(const UI::Screens::Map::Data::NearVenuePtr& record)
+ARVenueMarker* VenueMarkerSpawner::makeMarker(const Game::NearVenuePtr& record)
 {
     auto* const marker = Engine::Scene::instance().copy<ARVenueMarker>(venueMarker, markersParent);
     marker->Setup(record->Venue);
@@ -136,7 +136,7 @@ ARVenueMarker* VenueMarkerSpawner::makeMarker(const UI::Screens::Map::Data::Near
 void VenueMarkerSpawner::MoveTo(const Coordinates& player)
 {
     constexpr double STEP = 10;  // metres
-    if (DistanceCoordinates(arrangedAround, player) >= STEP)
+    if (distanceCoordinates(arrangedAround, player) >= STEP)
         arrange(player);
 }
 
@@ -144,7 +144,7 @@ void VenueMarkerSpawner::MoveTo(const Coordinates& player)
 void VenueMarkerSpawner::arrange(const Coordinates& player)
 {
     arrangedAround = player;
-    const auto metresTo = [&](const Shown& venue) { return DistanceCoordinates(player, venue.Place); };
+    const auto metresTo = [&](const Shown& venue) { return distanceCoordinates(player, venue.Place); };
     std::ranges::stable_sort(shownVenues, {}, metresTo);
     QList<QVector3D> taken;
     for (const Shown& venue : shownVenues) {
@@ -155,18 +155,18 @@ void VenueMarkerSpawner::arrange(const Coordinates& player)
 }
 
 // The next chest takes the place of the one before.
-void VenueMarkerSpawner::showChest(const Models::Chests::ChestPtr& chest)
+void VenueMarkerSpawner::showChest(const Game::ChestPtr& chest)
 {
     if (shownChest)
         shownChest->destroy();
-    if (!chest->hasHiddenRewards())
+    if (!chest->HasHiddenRewards())
         return;
     auto* const marker = Engine::Scene::instance().copy<Engine::Button>(chestMarker, markersParent);
     shownChest = marker;
     stand(marker, CHEST_PLACE);
     // Its popup fetches the chest again when it closes.
     marker->onClick.add([marker, chest] {
-        Map::Markers::openChest(chest, marker->screenPosition());
+        openChest(chest, marker->screenPosition());
         marker->setActive(false);
     });
 }
@@ -178,22 +178,21 @@ void VenueMarkerSpawner::stand(Engine::Behaviour* object, const QVector3D& posit
     place->transform.setPosition(position);
 }
 
-void VenueMarkerSpawner::onVenue(ARVenueMarker* marker, const UI::Screens::Map::Data::NearVenue& record)
+void VenueMarkerSpawner::onVenue(ARVenueMarker* marker, const Game::NearVenue& record)
 {
     constexpr QSizeF TIP_SIZE{600, 156};
     constexpr QPointF TIP_OFFSET{0, 240};
-    if (record.Venue.isLockedFor(service<Services::IPlayerService>()->CurrentPlayerLevel()))
-        UI::showTip(Map::Markers::MarkerContent::LOCKED_VENUE_KEY, UI::filledWith(*record.Venue.UnlockedByLevel),
-                    marker, {TIP_SIZE, TIP_OFFSET});
+    if (record.Venue.IsLockedFor(service<Game::IPlayerService>()->CurrentPlayerLevel()))
+        UI::showTip(MarkerContent::LOCKED_VENUE_KEY, UI::filledWith(*record.Venue.UnlockedByLevel), marker,
+                    {TIP_SIZE, TIP_OFFSET});
     else
         openCard(record);
 }
 
-void VenueMarkerSpawner::openCard(const UI::Screens::Map::Data::NearVenue& record)
+void VenueMarkerSpawner::openCard(const Game::NearVenue& record)
 {
-    namespace Cards = UI::New::Property;
-    const auto card = Cards::VenueCard::of(record.Venue, Cards::PurchaseContext::Player, Cards::OpenFromContext::AR);
-    flyout = ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+    const auto card = Game::VenueCard::Of(record.Venue, Game::PurchaseContext::Player, Game::OpenFromContext::AR);
+    flyout = UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 
 void VenueMarkerSpawner::SetHeading(float yaw, float pitch)
@@ -215,4 +214,4 @@ void VenueMarkerSpawner::onDrag(const Engine::PointerEvent& event)
     SetHeading(now.y() - float(turn.x()), -now.x() - float(turn.y()));
 }
 
-}  // namespace AR
+}  // namespace Map

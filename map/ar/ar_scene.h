@@ -9,7 +9,7 @@
 
 #include <QQmlComponent>
 
-namespace AR {
+namespace Map {
 
 // A venue that floats in the view and turns about itself.
 class ARVenueMarker : public Engine::Button {
@@ -17,13 +17,13 @@ class ARVenueMarker : public Engine::Button {
     QML_ELEMENT
     LAYOUT_PART(UI::VenueIcon, vicon)
     LAYOUT_PART(UI::ExtendedText, venueName)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, distance)
+    LAYOUT_PART(UI::TranslatableText, distance)
 
 public:
     static constexpr double VENUE_MARKER_ROTATION_ANIMATION_DURATION_SECONDS = 2;
 
     using Engine::Button::Button;
-    void Setup(const Models::Venues::Venue& venue);
+    void Setup(const Game::Venues::Venue& venue);
     void SetDistance(double metres);
 };
 
@@ -46,12 +46,12 @@ public:
     using Engine::Behaviour::Behaviour;
 
     // In the place's true direction, and at its true distance up to the clamp.
-    static QVector3D AnchorOf(const Models::GPS::Coordinates& place, const Models::GPS::Coordinates& player);
+    static QVector3D AnchorOf(const Core::Coordinates& place, const Core::Coordinates& player);
 
     // Each id once. Those that show already stay.
-    void ShowVenues(const UI::Screens::Map::Data::NearVenues& venues, const Models::GPS::Coordinates& player);
+    void ShowVenues(const Game::NearVenues& venues, const Core::Coordinates& player);
     // The markers stay where their venues are. Small steps change nothing: positions tremble.
-    void MoveTo(const Models::GPS::Coordinates& player);
+    void MoveTo(const Core::Coordinates& player);
     // Degrees clockwise from the north, and above the horizon.
     void SetHeading(float yaw, float pitch);
 
@@ -64,22 +64,22 @@ protected:
 private:
     struct Shown {
         QString Id;
-        Models::GPS::Coordinates Place;
+        Core::Coordinates Place;
         ARVenueMarker* Marker = nullptr;
     };
-    void arrange(const Models::GPS::Coordinates& player);
+    void arrange(const Core::Coordinates& player);
     void stand(Engine::Behaviour* object, const QVector3D& position) const;
-    void showChest(const Models::Chests::ChestPtr& chest);
+    void showChest(const Game::ChestPtr& chest);
     // Tells of a locked one from which level it is for sale, as the map does.
-    void onVenue(ARVenueMarker* marker, const UI::Screens::Map::Data::NearVenue& record);
-    void openCard(const UI::Screens::Map::Data::NearVenue& record);
+    void onVenue(ARVenueMarker* marker, const Game::NearVenue& record);
+    void openCard(const Game::NearVenue& record);
 
-    ARVenueMarker* makeMarker(const UI::Screens::Map::Data::NearVenuePtr& record);
+    ARVenueMarker* makeMarker(const Game::NearVenuePtr& record);
 
     std::vector<Shown> shownVenues;
-    Models::GPS::Coordinates arrangedAround;
-    Engine::Ref<UI::Flyout::Flyout> flyout;
+    Core::Coordinates arrangedAround;
+    Engine::Ref<UI::Flyout> flyout;
     Engine::Ref<Engine::Behaviour> shownChest;
 };
 
-}  // namespace AR
+}  // namespace Map

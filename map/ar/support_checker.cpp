@@ -6,7 +6,7 @@
 using Engine::Log;
 using Engine::FakeService;
 
-namespace AR {
+namespace Map {
 namespace {
 
 FakeService framework(QStringLiteral("ar"));
@@ -15,7 +15,7 @@ FakeService framework(QStringLiteral("ar"));
 
 Engine::Task<State> SupportChecker::CheckSupport()
 {
-    Log::info(QStringLiteral("Checking AR availability..."));
+    Log::info("Checking AR availability...");
     if (co_await framework.respond() == FakeService::Response::Absent)
         Engine::AugmentedReality::state() = State::Unsupported;
     co_return Status();
@@ -24,10 +24,10 @@ Engine::Task<State> SupportChecker::CheckSupport()
 Engine::Task<State> SupportChecker::Install()
 {
     if (Status() != State::NeedsInstall) {
-        Log::error(QStringLiteral("AR support does not require an install."));
+        Log::error("AR support does not require an install.");
         co_return Status();
     }
-    Log::info(QStringLiteral("Attempting install..."));
+    Log::info("Attempting install...");
     Engine::AugmentedReality::state() = State::Installing;
     const bool isInstalled = co_await framework.respond() == FakeService::Response::Done;
     Engine::AugmentedReality::state() = isInstalled ? State::Ready : State::NeedsInstall;
@@ -36,4 +36,4 @@ Engine::Task<State> SupportChecker::Install()
     co_return Status();
 }
 
-}  // namespace AR
+}  // namespace Map

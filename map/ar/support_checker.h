@@ -2,7 +2,7 @@
 #include "engine/async/task.h"
 #include "engine/device/augmented_reality.h"
 
-namespace AR {
+namespace Map {
 
 using State = Engine::AugmentedReality::State;
 
@@ -14,4 +14,4 @@ struct SupportChecker {
     static Engine::Task<State> Install();
 };
 
-}  // namespace AR
+}  // namespace Map

@@ -11,23 +11,23 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Map::ActionButtons {
+namespace Map {
 namespace {
 
-using MapUpdate = std::optional<Services::MapUpdateParams>;
+using MapUpdate = std::optional<Game::MapUpdateParams>;
 
 }  // namespace
 
 void ActionButton::onCreated()
 {
     Behaviour::onCreated();
-    get<Engine::Button>()->onClick.add({this, &ActionButton::OnClick});
+    get<Engine::Button>()->onClick.add({this, &ActionButton::onClick});
 }
 
 void Switch2d3dButton::onEnabled()
 {
     ActionButton::onEnabled();
-    Engine::present(service<Services::IMapService>()->OnMapUpdated().stream())
+    Engine::present(service<Game::IMapService>()->OnMapUpdated().stream())
         .subscribe([this](const MapUpdate& update) {
             icon2d->setActive(update->Is3dEnabled);
             icon3d->setActive(!update->Is3dEnabled);
@@ -35,34 +35,33 @@ void Switch2d3dButton::onEnabled()
         .untilHidden(this);
 }
 
-void Switch2d3dButton::OnClick()
+void Switch2d3dButton::onClick()
 {
-    const MapUpdate update = service<Services::IMapService>()->OnMapUpdated().value();
+    const MapUpdate update = service<Game::IMapService>()->OnMapUpdated().value();
     if (!update) {
-        Engine::Log::error(QStringLiteral("Failed to handle the button click due to mapUpdateParams is null"));
+        Engine::Log::error("Failed to handle the button click due to mapUpdateParams is null");
         return;
     }
     if (update->Is3dEnabled) {
-        service<Services::IMapService>()->SwitchTo2DMode();
+        service<Game::IMapService>()->SwitchTo2DMode();
         return;
     }
-    const auto distanceTo = [&](const std::optional<Models::GPS::Coordinates>& place) {
-        return place ? ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(update->Coords, *place)
-                     : std::numeric_limits<double>::infinity();
+    const auto distanceTo = [&](const std::optional<Core::Coordinates>& place) {
+        return place ? Core::distanceCoordinates(update->Coords, *place) : std::numeric_limits<double>::infinity();
     };
-    const Services::AgentStatePtr agent = service<Services::IAgentService>()->AgentState().value();
-    if (!agent || !agent->isSettled()
-        || distanceTo(service<Services::IMapService>()->PlayerCoords().value())
-               < distanceTo(service<Services::IMapService>()->AgentCoords().value()))
-        service<Services::IMapService>()->CenterOnPlayer(false);
+    const Game::AgentStatePtr agent = service<Game::IAgentService>()->AgentState().value();
+    if (!agent || !agent->IsSettled()
+        || distanceTo(service<Game::IMapService>()->PlayerCoords().value())
+               < distanceTo(service<Game::IMapService>()->AgentCoords().value()))
+        service<Game::IMapService>()->CenterOnPlayer(false);
     else
-        service<Services::IMapService>()->CenterOnAgent(false);
+        service<Game::IMapService>()->CenterOnAgent(false);
 }
 
 void SwitchAgentButton::onEnabled()
 {
     ActionButton::onEnabled();
-    service<Services::IAgentService>()
+    service<Game::IAgentService>()
         ->IsFocusOnAgent()
         .subscribe([this](bool isOnAgent) {
             playerAvatar->setActive(isOnAgent);
@@ -71,31 +70,32 @@ void SwitchAgentButton::onEnabled()
         .untilHidden(this);
 }
 
-void SwitchAgentButton::OnClick()
+void SwitchAgentButton::onClick()
 {
-    if (service<Services::IAgentService>()->IsAgentEnabled())
-        service<Services::IMapService>()->CenterOnPlayer(false);
+    if (service<Game::IAgentService>()->IsAgentEnabled())
+        service<Game::IMapService>()->CenterOnPlayer(false);
     else
-        service<Services::IMapService>()->CenterOnAgent(false);
+        service<Game::IMapService>()->CenterOnAgent(false);
 }
 
 void ResetMapRotationButton::onEnabled()
 {
     ActionButton::onEnabled();
-    Engine::present(service<Services::IMapService>()->OnMapUpdated().stream())
+    Engine::present(service<Game::IMapService>()->OnMapUpdated().stream())
         .subscribe([this](const MapUpdate& update) { needle->setAngle(update->CameraRotation.y()); })
         .untilHidden(this);
 }
 
-void ResetMapRotationButton::OnClick() { service<Services::IMapService>()->ResetRotation(); }
+void ResetMapRotationButton::onClick() { service<Game::IMapService>()->ResetRotation(); }
 
-void InventoryButton::OnClick()
+void InventoryButton::onClick()
 {
-    GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_INVENTORY);
-    ScreensController::Instance()->OpenScreen(
-        UI::ScreenIdentifier::InventoryScreen,
-        std::make_shared<InventoryScreenPayload>(UI::ScreenIdentifier::MapScreen, MapScreenCanvas::BackPayload()),
+    Platform::AnalyticsLogger::LogEvent(Platform::AnalyticsLogger::Events::VIEW_INVENTORY);
+    UI::ScreensController::Instance()->OpenScreen(
+        Game::ScreenIdentifier::InventoryScreen,
+        std::make_shared<Game::InventoryScreenPayload>(Game::ScreenIdentifier::MapScreen,
+                                                       MapScreenCanvas::BackPayload()),
         false);
 }
 
-}  // namespace UI::Screens::Map::ActionButtons
+}  // namespace Map

@@ -3,7 +3,7 @@
 #include "engine/ui/input/button.h"
 
 // The small buttons that move the map's camera, and the way to the inventory. Each stands in its button's `components`.
-namespace UI::Screens::Map::ActionButtons {
+namespace Map {
 
 class ActionButton : public Engine::Behaviour {
     Q_OBJECT
@@ -15,11 +15,11 @@ public:
 
 protected:
     void onCreated() override;
-    virtual void OnClick() = 0;
+    virtual void onClick() = 0;
 };
 
 // Offers the view that is not shown. The tilted one goes to the nearer of player and settled agent.
-class Switch2d3dButton : public UI::Screens::Map::ActionButtons::ActionButton {
+class Switch2d3dButton : public Map::ActionButton {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, icon2d)
@@ -30,11 +30,11 @@ public:
 
 protected:
     void onEnabled() override;
-    void OnClick() override;
+    void onClick() override;
 };
 
 // Shows whom a click will go to.
-class SwitchAgentButton : public UI::Screens::Map::ActionButtons::ActionButton {
+class SwitchAgentButton : public Map::ActionButton {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, agentIcon)
@@ -45,11 +45,11 @@ public:
 
 protected:
     void onEnabled() override;
-    void OnClick() override;
+    void onClick() override;
 };
 
 // A compass; a click turns the north up again.
-class ResetMapRotationButton : public UI::Screens::Map::ActionButtons::ActionButton {
+class ResetMapRotationButton : public Map::ActionButton {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, needle)
@@ -59,10 +59,10 @@ public:
 
 protected:
     void onEnabled() override;
-    void OnClick() override;
+    void onClick() override;
 };
 
-class InventoryButton : public UI::Screens::Map::ActionButtons::ActionButton {
+class InventoryButton : public Map::ActionButton {
     Q_OBJECT
     QML_ELEMENT
 
@@ -70,7 +70,7 @@ public:
     using ActionButton::ActionButton;
 
 protected:
-    void OnClick() override;
+    void onClick() override;
 };
 
-}  // namespace UI::Screens::Map::ActionButtons
+}  // namespace Map

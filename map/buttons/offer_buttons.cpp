@@ -13,21 +13,21 @@
 #include "ui/loading/until_known.h"
 #include "ui/navigation/screens_controller.h"
 
-using Models::SpecialOffers::PromoOffer;
+using Game::PromoOffer;
 
-namespace UI::Screens::Map::ActionButtons {
+namespace Map {
 
 void openPromoPopUp(const PromoOffer& offer, const QString& offerLocation)
 {
-    PromoEvents::opened(offer, offerLocation);
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::PromoOfferPopUp,
-                                                std::make_shared<Popups::PromoPopUpPayload>(offer));
+    Game::PromoEvents::opened(offer, offerLocation);
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::PromoOfferPopUp,
+                                                    std::make_shared<Game::PromoPopUpPayload>(offer));
 }
 
 void OfferButton::onCreated()
 {
     Behaviour::onCreated();
-    button->onClick.add({this, &OfferButton::OnClick});
+    button->onClick.add({this, &OfferButton::onClick});
 }
 
 void OfferButton::onEnabled()
@@ -44,7 +44,7 @@ void OfferButton::onDisabled()
 
 void OfferButton::hideOffer()
 {
-    countdown.stop();
+    countdown.Stop();
     button->setActive(false);
 }
 
@@ -52,19 +52,19 @@ void PromoButton::onCreated()
 {
     OfferButton::onCreated();
     // Asking chooses the current one.
-    service<Services::IPromoService>()->GetPromoAvailableToSpawn();
+    service<Game::IPromoService>()->GetPromoAvailableToSpawn();
 }
 
 void PromoButton::onEnabled()
 {
     OfferButton::onEnabled();
-    service<Services::IPromoService>()
+    service<Game::IPromoService>()
         ->Offer()
-        .subscribe([this](const std::optional<PromoOffer>& current) { UpdatePromo(current); })
+        .subscribe([this](const std::optional<PromoOffer>& current) { updatePromo(current); })
         .untilHidden(this);
 }
 
-void PromoButton::UpdatePromo(const std::optional<PromoOffer>& current)
+void PromoButton::updatePromo(const std::optional<PromoOffer>& current)
 {
     offer = current;
     if (!offer) {
@@ -73,11 +73,11 @@ void PromoButton::UpdatePromo(const std::optional<PromoOffer>& current)
     }
     button->setActive(true);
     itemIcon->Load(offer->IconURL, CTS.token());
-    if (const auto end = service<Services::IPromoService>()->OfferEnd())
-        countdown.start(this, *end, {.label = itemLabelText});
+    if (const auto end = service<Game::IPromoService>()->OfferEnd())
+        countdown.Start(this, *end, {.label = itemLabelText});
 }
 
-void PromoButton::OnClick()
+void PromoButton::onClick()
 {
     if (offer)
         openPromoPopUp(*offer, QStringLiteral("quickAcccessBar"));
@@ -86,13 +86,13 @@ void PromoButton::OnClick()
 void StarterPacksButton::onEnabled()
 {
     OfferButton::onEnabled();
-    Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>()
+    Game::InAppPurchaseListener::GetService<Game::IAPStarterPackService>()
         ->StarterPacks()
-        .subscribe([this](const Services::InAppPurchase::StarterPack::Offers& offers) { setUp(offers); })
+        .subscribe([this](const Game::SellableStarterPacks& offers) { setUp(offers); })
         .untilHidden(this);
 }
 
-void StarterPacksButton::setUp(const Services::InAppPurchase::StarterPack::Offers& offers)
+void StarterPacksButton::setUp(const Game::SellableStarterPacks& offers)
 {
     // An answer that is under way would show it again.
     CTS.cancel();
@@ -106,12 +106,12 @@ void StarterPacksButton::setUp(const Services::InAppPurchase::StarterPack::Offer
 Engine::Task<> StarterPacksButton::show(QString icon)
 {
     const Engine::CancellationToken token = CTS.token();
-    const auto ask = [token] { return service<Services::IStarterPackService>()->GetPlayerState(token); };
+    const auto ask = [token] { return service<Game::IStarterPackService>()->GetPlayerState(token); };
     const auto state = co_await UI::untilKnown(ask, token);
     if (token.isCancelled())
         co_return;
-    if (!state.Content || !state.Content->IsOfferedAt(Services::TimeService::UtcNow())) {
-        Engine::Log::error(QStringLiteral("No starter pack offer to show on quick acess item!"));
+    if (!state.Content || !state.Content->IsOfferedAt(Core::TimeService::UtcNow())) {
+        Engine::Log::error("No starter pack offer to show on quick acess item!");
         co_return hideOffer();
     }
     if (const QUrl address(icon, QUrl::StrictMode); !address.isValid() || address.isRelative()) {
@@ -120,13 +120,13 @@ Engine::Task<> StarterPacksButton::show(QString icon)
     }
     button->setActive(true);
     itemIcon->Load(icon, token);
-    countdown.start(this, state.Content->ExpiresAt.toUtc(),
+    countdown.Start(this, state.Content->ExpiresAt.toUtc(),
                     {.label = itemLabelText, .atZero = [this] { hideOffer(); }});
 }
 
-void StarterPacksButton::OnClick()
+void StarterPacksButton::onClick()
 {
-    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout, {}, true, false);
+    UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout, {}, true, false);
 }
 
-}  // namespace UI::Screens::Map::ActionButtons
+}  // namespace Map

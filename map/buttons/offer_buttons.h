@@ -6,10 +6,10 @@
 #include "ui/countdown/countdown.h"
 #include "ui/pictures/remote_picture.h"
 
-namespace UI::Screens::Map::ActionButtons {
+namespace Map {
 
 // Reports the promotion as shown from that place, and opens its popup.
-void openPromoPopUp(const Models::SpecialOffers::PromoOffer& offer, const QString& offerLocation);
+void openPromoPopUp(const Game::PromoOffer& offer, const QString& offerLocation);
 
 // Shows a button with the picture of an offer and its time left, while there is one. It stands beside that button, so
 // that it hears of the next offer while the button is hidden.
@@ -18,7 +18,7 @@ class OfferButton : public Engine::Behaviour {
     QML_ELEMENT
     QML_UNCREATABLE("Use one of its kinds")
     LAYOUT_PART(Engine::Button, button)
-    LAYOUT_PART(UI::Widget::RemotePicture, itemIcon)
+    LAYOUT_PART(UI::RemotePicture, itemIcon)
     LAYOUT_PART(Engine::Label, itemLabelText)
 
 public:
@@ -28,7 +28,7 @@ protected:
     void onCreated() override;
     void onEnabled() override;
     void onDisabled() override;
-    virtual void OnClick() = 0;
+    virtual void onClick() = 0;
     void hideOffer();
 
     Engine::CancellationSource CTS;
@@ -36,7 +36,7 @@ protected:
 };
 
 // The promotion that is current.
-class PromoButton : public UI::Screens::Map::ActionButtons::OfferButton {
+class PromoButton : public Map::OfferButton {
     Q_OBJECT
     QML_ELEMENT
 
@@ -46,16 +46,16 @@ public:
 protected:
     void onCreated() override;
     void onEnabled() override;
-    void OnClick() override;
+    void onClick() override;
 
 private:
-    void UpdatePromo(const std::optional<Models::SpecialOffers::PromoOffer>& current);
+    void updatePromo(const std::optional<Game::PromoOffer>& current);
 
-    std::optional<Models::SpecialOffers::PromoOffer> offer;
+    std::optional<Game::PromoOffer> offer;
 };
 
 // The starter pack, until it is bought or its time is up. It opens the bank.
-class StarterPacksButton : public UI::Screens::Map::ActionButtons::OfferButton {
+class StarterPacksButton : public Map::OfferButton {
     Q_OBJECT
     QML_ELEMENT
 
@@ -64,11 +64,11 @@ public:
 
 protected:
     void onEnabled() override;
-    void OnClick() override;
+    void onClick() override;
 
 private:
-    void setUp(const Services::InAppPurchase::StarterPack::Offers& offers);
+    void setUp(const Game::SellableStarterPacks& offers);
     Engine::Task<> show(QString icon);
 };
 
-}  // namespace UI::Screens::Map::ActionButtons
+}  // namespace Map

@@ -3,11 +3,11 @@
 #include "engine/ui/input/button.h"
 #include "engine/ui/text/label.h"
 
-namespace UI::Screens::Map {
+namespace Map {
 
 // What the button's badge says of the challenges: it is there until the last checkpoint of the last one was claimed.
 struct TasksBadge {
-    static TasksBadge of(const QList<Models::QuestsChallenges::QuestsChallenges>& challenges);
+    static TasksBadge Of(const QList<Game::QuestsChallenges::QuestsChallenges>& challenges);
 
     bool IsShown = false;
     std::optional<int> Count;  // of unclaimed tasks; none while that checkpoint waits to be claimed
@@ -25,14 +25,14 @@ public:
     using Engine::Behaviour::Behaviour;
 
     // Finds out which of the two there is, for as long as the screen shows; without either the button hides.
-    Engine::Task<> Initialize(const Engine::Owner* screen, ScreenPayloadPtr questsPayload);
+    Engine::Task<> Initialize(const Engine::Owner* screen, Game::ScreenPayloadPtr questsPayload);
 
 private:
     void show();
-    void OnClick();
+    void onClick();
 
-    ScreenPayloadPtr payload;
-    OfferedTasks offered;
+    Game::ScreenPayloadPtr payload;
+    Account::OfferedTasks offered;
 };
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

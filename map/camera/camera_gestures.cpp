@@ -47,11 +47,11 @@ void QuadCameraMovement::readInput()
     }
     if (!isOverMap || flight)
         return;
-    ZoomMouse();
+    zoomMouse();
     // Keys have no place of their own: they are for the map while nothing lies over its middle.
     const QSizeF screen = camera->lens().screen();
     if (camera->isDrawing() && !input.isOverInterface({screen.width() / 2, screen.height() / 2})) {
-        PanMapUsingKeyBoard();
+        panMapUsingKeyBoard();
         zoomUsingKeyboard();
     }
 }
@@ -61,7 +61,7 @@ void QuadCameraMovement::handleOneFinger(const Touch& touch)
     if (touch.phase != Touch::Ended || touch.hasMoved) {
         drag(touch);
     } else if (touch.tapCount % 2 != 0) {
-        if (const auto tapped = ScreenTouchPositionToGeoPosition(touch.position))
+        if (const auto tapped = screenTouchPositionToGeoPosition(touch.position))
             MapTappedGeoPos.publish(*tapped);
     } else if (_isTwoFingerControlEnabled) {
         zoomInAt(touch.position);
@@ -98,7 +98,7 @@ void QuadCameraMovement::handleTwoFingers(const Touch& first, const Touch& secon
         twoFingers.isYawEnabled = std::abs(twoFingers.rotationSum) > TWIST_DEGREES_TO_ROTATE;
         twoFingers.isDefined = twoFingers.isYawEnabled || std::abs(twoFingers.zoomSum) > PINCH_FACTOR_TO_ZOOM_ONLY;
     }
-    ZoomAndRotateOnMap(factor, twoFingers.isYawEnabled ? angle : 0);
+    zoomAndRotateOnMap(factor, twoFingers.isYawEnabled ? angle : 0);
 }
 
 void QuadCameraMovement::handleMouse(const Touch& button)
@@ -106,7 +106,7 @@ void QuadCameraMovement::handleMouse(const Touch& button)
     if (button.phase == Touch::Began)
         mousePressedAt = button.position;
     if (button.phase == Touch::Ended && std::exchange(mousePressedAt, {}) == button.position) {
-        if (const auto clicked = ScreenTouchPositionToGeoPosition(button.position))
+        if (const auto clicked = screenTouchPositionToGeoPosition(button.position))
             MapTappedGeoPos.publish(*clicked);
     }
     drag(button);
@@ -124,16 +124,16 @@ void QuadCameraMovement::drag(const Touch& touch)
     const QPointF before = touch.position - touch.movement;
     if (LockedOnCenter()) {
         const QPointF centre = lens.toScreen({}).toPointF();
-        RotateOnMap(signedAngle(touch.position - centre, before - centre));
+        rotateOnMap(signedAngle(touch.position - centre, before - centre));
         return;
     }
     const auto from = lens.toPlane(before), to = lens.toPlane(touch.position);
     if (from && to)
-        PanOnMap({from->x() - to->x(), from->z() - to->z()});
+        panOnMap({from->x() - to->x(), from->z() - to->z()});
 }
 
 // W, A, S and D; the arrow keys belong to the player's walk.
-void QuadCameraMovement::PanMapUsingKeyBoard()
+void QuadCameraMovement::panMapUsingKeyBoard()
 {
     const Input& input = Input::instance();
     const int east = int(input.isKeyHeld(Qt::Key_D)) - int(input.isKeyHeld(Qt::Key_A));
@@ -141,7 +141,7 @@ void QuadCameraMovement::PanMapUsingKeyBoard()
     if (east == 0 && north == 0)
         return;
     const double step = _panSpeed * 360 / std::exp2(map->wholeZoom() + 8);
-    UpdatePosition({map->centre().x + step * north * 2, map->centre().y + step * east * 4}, map->zoom(), true);
+    updatePosition({map->centre().x + step * north * 2, map->centre().y + step * east * 4}, map->zoom(), true);
 }
 
 void QuadCameraMovement::zoomUsingKeyboard()
@@ -155,15 +155,15 @@ void QuadCameraMovement::zoomUsingKeyboard()
     }
 }
 
-void QuadCameraMovement::ZoomMouse()
+void QuadCameraMovement::zoomMouse()
 {
     const Input& input = Input::instance();
     // Over a list the wheel scrolls that list alone.
     if (const double notches = input.wheel().y(); notches != 0 && !input.isOverInterface())
-        ZoomAndRotateOnMap(float(notches), 0);
+        zoomAndRotateOnMap(float(notches), 0);
 }
 
-std::optional<Engine::Vector2d> QuadCameraMovement::ScreenTouchPositionToGeoPosition(const QPointF& screen) const
+std::optional<Engine::Vector2d> QuadCameraMovement::screenTouchPositionToGeoPosition(const QPointF& screen) const
 {
     const auto hit = Engine::World::instance().hit(camera->lens().ray(screen));
     return hit ? std::optional(map->toGeo(hit->point)) : std::nullopt;

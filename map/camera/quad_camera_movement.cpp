@@ -61,7 +61,7 @@ void QuadCameraMovement::onLateFrame(float frameTime)
         if (!dragStartedOnUI)
             readInput();
         if (flight)
-            LerpMovement(frameTime);
+            lerpMovement(frameTime);
         else
             timer = 0;
         if (step && !flight && !input.isPointerHeld())
@@ -71,9 +71,9 @@ void QuadCameraMovement::onLateFrame(float frameTime)
         dragStartedOnUI = false;
 }
 
-Services::MapUpdateParams QuadCameraMovement::Describe(const MovementParams& movement) const
+Game::MapUpdateParams QuadCameraMovement::Describe(const MovementParams& movement) const
 {
-    return {.Coords = Models::GPS::Coordinates(movement.Coordinates),
+    return {.Coords = Core::Coordinates(movement.Coordinates),
             .Zoom = map->zoom(),
             .CameraRotation = GetCameraRotation(),
             .Is3dEnabled = Is3DEnabled(),
@@ -148,7 +148,7 @@ void QuadCameraMovement::followStep(float frameTime)
     step->secondsLeft -= frameTime;
     if (part >= 1)
         step.reset();
-    UpdatePosition(part >= 1 ? to : between(map->centre(), to, part), map->zoom(), false);
+    updatePosition(part >= 1 ? to : between(map->centre(), to, part), map->zoom(), false);
 }
 
 // Before a gesture moves the map. What the camera was to stay above, it follows as soon as it can.
@@ -167,7 +167,7 @@ void QuadCameraMovement::takeOver()
     }
 }
 
-void QuadCameraMovement::LerpMovement(float frameTime)
+void QuadCameraMovement::lerpMovement(float frameTime)
 {
     timer += frameTime;
     const auto [begin, end, lerpTime, held] = *flight;
@@ -192,32 +192,32 @@ void QuadCameraMovement::show(const View& next)
 {
     rig.SetYaw(next.yaw);
     applyPitch(next.zoom);
-    UpdatePosition(next.position, next.zoom, false);
+    updatePosition(next.position, next.zoom, false);
 }
 
 void QuadCameraMovement::keepInPlace(const HeldPlace& held)
 {
     const QVector3D place = map->toWorld(held.latLon);
     if (const auto there = camera->lens().toPlane(held.screen))
-        PanOnMap({place.x() - there->x(), place.z() - there->z()});
+        panOnMap({place.x() - there->x(), place.z() - there->z()});
 }
 
 // --- Steps of a gesture
 
-void QuadCameraMovement::ZoomAndRotateOnMap(float factor, float angle)
+void QuadCameraMovement::zoomAndRotateOnMap(float factor, float angle)
 {
     const float zoom = std::clamp(map->zoom() + ZOOM_SPEED * factor, MinZoom, MaxZoom);
     if (zoom < centeredZoom)
         IsLockOnPosition = false;
     applyPitch(zoom);
     rig.SetYaw(rig.Yaw() - angle);
-    UpdatePosition(map->centre(), zoom, true);
+    updatePosition(map->centre(), zoom, true);
 }
 
-void QuadCameraMovement::RotateOnMap(float angle)
+void QuadCameraMovement::rotateOnMap(float angle)
 {
     rig.SetYaw(rig.Yaw() - angle);
-    UpdatePosition(map->centre(), map->zoom(), true);
+    updatePosition(map->centre(), map->zoom(), true);
 }
 
 void QuadCameraMovement::applyPitch(float zoom)
@@ -227,19 +227,19 @@ void QuadCameraMovement::applyPitch(float zoom)
 }
 
 // `offset`: world units to the east and north.
-void QuadCameraMovement::PanOnMap(QPointF offset)
+void QuadCameraMovement::panOnMap(QPointF offset)
 {
     if (offset.isNull())
         return;
     if (!_useDegreeMethod) {
-        UseMeterConversion(offset);
+        useMeterConversion(offset);
         return;
     }
     const double step = _panSpeed * 360 / std::exp2(double(map->zoom()) + 8) / map->tileSize();
-    UpdatePosition({map->centre().x + offset.y() * step, map->centre().y + offset.x() * step}, map->zoom(), true);
+    updatePosition({map->centre().x + offset.y() * step, map->centre().y + offset.x() * step}, map->zoom(), true);
 }
 
-void QuadCameraMovement::UseMeterConversion(QPointF offset)
+void QuadCameraMovement::useMeterConversion(QPointF offset)
 {
     const double earthWidth = std::exp2(double(map->zoom()) + 8) * map->tileSize();
     const QPointF centre = Engine::toMercator(map->centre());
@@ -253,7 +253,7 @@ void QuadCameraMovement::UseMeterConversion(QPointF offset)
     offset = {withinLimit(offset.x(), southWest.y, northEast.y, FARTHEST_EAST),
               withinLimit(offset.y(), southWest.x, northEast.x, FARTHEST_NORTH)};
     if (!offset.isNull())
-        UpdatePosition(geoAt(offset * _panSpeed), map->zoom(), true);
+        updatePosition(geoAt(offset * _panSpeed), map->zoom(), true);
 }
 
 QSizeF QuadCameraMovement::groundOnScreen() const
@@ -262,7 +262,7 @@ QSizeF QuadCameraMovement::groundOnScreen() const
     return lens.screen() / lens.pixelsAt(rig.Distance());
 }
 
-void QuadCameraMovement::UpdatePosition(Vector2d latLon, float zoom, bool isManual)
+void QuadCameraMovement::updatePosition(Vector2d latLon, float zoom, bool isManual)
 {
     map->setView(latLon, zoom);
     MapLocation.publish({map->centre(), isManual});

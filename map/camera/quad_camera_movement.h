@@ -55,7 +55,7 @@ public:
     bool Is3DEnabled() const { return map->zoom() > zoom3DSwitchTreshold; }
     bool LockedOnCenter() const { return Is3DEnabled() && map->zoom() >= centeredZoom && IsLockOnPosition.value(); }
     // All that there is to say about the view after a movement.
-    Services::MapUpdateParams Describe(const MovementParams& movement) const;
+    Game::MapUpdateParams Describe(const MovementParams& movement) const;
 
     Engine::Property<bool> IsLockOnPosition{false};
     Engine::Replay<MovementParams> MapLocation;
@@ -97,19 +97,19 @@ private:
     };
 
     View view() const { return {map->centre(), map->zoom(), rig.Yaw()}; }
-    void LerpMovement(float frameTime);
+    void lerpMovement(float frameTime);
     void followStep(float frameTime);
     void show(const View& next);
     void keepInPlace(const HeldPlace& held);
     void takeOver();
-    void ZoomAndRotateOnMap(float factor, float angle);
-    void RotateOnMap(float angle);
+    void zoomAndRotateOnMap(float factor, float angle);
+    void rotateOnMap(float angle);
     void applyPitch(float zoom);
-    void PanOnMap(QPointF offset);
-    void UseMeterConversion(QPointF offset);
+    void panOnMap(QPointF offset);
+    void useMeterConversion(QPointF offset);
     // What the screen shows of the ground when it is seen from above, in world units.
     QSizeF groundOnScreen() const;
-    void UpdatePosition(Engine::Vector2d latLon, float zoom, bool isManual);
+    void updatePosition(Engine::Vector2d latLon, float zoom, bool isManual);
 
     // --- What the player does; in camera_gestures.cpp
     void readInput();
@@ -118,10 +118,10 @@ private:
     void handleMouse(const Engine::Touch& button);
     void zoomInAt(const QPointF& screen);
     void drag(const Engine::Touch& touch);
-    void PanMapUsingKeyBoard();
+    void panMapUsingKeyBoard();
     void zoomUsingKeyboard();
-    void ZoomMouse();
-    std::optional<Engine::Vector2d> ScreenTouchPositionToGeoPosition(const QPointF& screen) const;
+    void zoomMouse();
+    std::optional<Engine::Vector2d> screenTouchPositionToGeoPosition(const QPointF& screen) const;
 
     float _panSpeed = 1;
     bool _useDegreeMethod = false;

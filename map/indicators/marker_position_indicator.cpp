@@ -5,9 +5,9 @@
 
 #include <QtMath>
 
-using Models::GPS::Coordinates;
+using Core::Coordinates;
 
-namespace UI::Screens::Map {
+namespace Map {
 
 void MarkerPositionIndicator::SetMarkerPosition(const Coordinates& mapCoordinates, const Coordinates& markerCoordinates,
                                                 const std::optional<MarkerScreenPosition>& sibling,
@@ -58,7 +58,7 @@ void MarkerPositionIndicator::standAt(MarkerScreenPosition position, const std::
 void MapMarkerPositionIndicatorsController::onCreated()
 {
     Behaviour::onCreated();
-    auto* const map = service<Services::IMapService>();
+    auto* const map = service<Game::IMapService>();
     playerPositionIndicator->onClick.add([map] { map->CenterOnPlayer(false); });
     agentPositionIndicator->onClick.add([map] { map->CenterOnAgent(false); });
 }
@@ -66,17 +66,17 @@ void MapMarkerPositionIndicatorsController::onCreated()
 void MapMarkerPositionIndicatorsController::onEnabled()
 {
     Behaviour::onEnabled();
-    const auto* const map = service<Services::IMapService>();
+    const auto* const map = service<Game::IMapService>();
     const auto updateAt = [this](const auto& changes) {
         changes.subscribe([this](const auto&) { UpdatePositionIndicator(); }).untilHidden(this);
     };
-    const auto follow = [this](const Engine::Remembering<::Map::Markers::IPositionMarker*>& markers, Pin* pin) {
+    const auto follow = [this](const Engine::Remembering<Game::IPositionMarker*>& markers, Pin* pin) {
         const auto note = [this, pin](bool isOnMap) {
             pin->isOnMap = isOnMap;
             UpdatePositionIndicator();
         };
         markers
-            .subscribe([this, pin, note](const ::Map::Markers::IPositionMarker* marker) {
+            .subscribe([this, pin, note](const Game::IPositionMarker* marker) {
                 pin->visibility =
                     marker ? marker->OnVisibilityChange().subscribe(note).untilHidden(this) : Engine::Subscription();
             })
@@ -93,8 +93,8 @@ void MapMarkerPositionIndicatorsController::onEnabled()
 
 void MapMarkerPositionIndicatorsController::UpdatePositionIndicator()
 {
-    const auto* const map = service<Services::IMapService>();
-    const std::optional<Services::MapUpdateParams> view = map->OnMapUpdated().value();
+    const auto* const map = service<Game::IMapService>();
+    const std::optional<Game::MapUpdateParams> view = map->OnMapUpdated().value();
     const auto point = [&](MarkerPositionIndicator* indicator, const std::optional<Coordinates>& target, bool isOnMap,
                            bool isFixed, const std::optional<MarkerScreenPosition>& sibling) {
         indicator->setActive(isFixed || (view && target && !isOnMap));
@@ -110,4 +110,4 @@ void MapMarkerPositionIndicatorsController::UpdatePositionIndicator()
           playerPositionIndicator->isActive() ? std::optional(playerPositionIndicator->ScreenPosition) : std::nullopt);
 }
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

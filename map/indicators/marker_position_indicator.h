@@ -3,7 +3,7 @@
 #include "engine/reactive/stream.h"
 #include "engine/ui/input/button.h"
 
-namespace UI::Screens::Map {
+namespace Map {
 
 // Where an indicator stands.
 struct MarkerScreenPosition {
@@ -25,8 +25,7 @@ public:
     using Engine::Button::Button;
 
     // Both keep clear of the other indicator, if that is shown.
-    void SetMarkerPosition(const Models::GPS::Coordinates& mapCoordinates,
-                           const Models::GPS::Coordinates& markerCoordinates,
+    void SetMarkerPosition(const Core::Coordinates& mapCoordinates, const Core::Coordinates& markerCoordinates,
                            const std::optional<MarkerScreenPosition>& sibling, float mapRotationDegrees);
     void SetStaticPosition(MarkerScreenPosition position, const std::optional<MarkerScreenPosition>& sibling);
 
@@ -40,8 +39,8 @@ private:
 class MapMarkerPositionIndicatorsController : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Map::MarkerPositionIndicator, playerPositionIndicator)
-    LAYOUT_PART(UI::Screens::Map::MarkerPositionIndicator, agentPositionIndicator)
+    LAYOUT_PART(Map::MarkerPositionIndicator, playerPositionIndicator)
+    LAYOUT_PART(Map::MarkerPositionIndicator, agentPositionIndicator)
 
 public:
     static constexpr MarkerScreenPosition StaticPlayerMarkerPosition{0.9f, false};
@@ -67,4 +66,4 @@ private:
     Pin agentPin;
 };
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

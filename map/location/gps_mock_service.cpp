@@ -4,9 +4,9 @@
 #include "engine/reactive/operators.h"
 #include "map/location/gps_mock_service_helper.h"
 
-using Utlis::GPSMock::GPSMockServiceHelper;
+using Map::GPSMockServiceHelper;
 
-namespace Services {
+namespace Map {
 
 GPSMockService::GPSMockService()
 {
@@ -17,7 +17,7 @@ GPSMockService::GPSMockService()
         Engine::Scene::instance().add(helper, nullptr);
     }
     helper->UpdateGPS();
-    helper->GPSResponse.subscribe([this](const GPSResponsePtr& next) { response.force(next); })
+    helper->GPSResponse.subscribe([this](const Game::GPSResponsePtr& next) { response.force(next); })
         .until(helper)
         .until(this);
 }
@@ -34,10 +34,10 @@ void GPSMockService::StartLocationUpdate()
         .until(this);
 }
 
-GPSResponsePtr GPSMockService::GetLocation() const
+Game::GPSResponsePtr GPSMockService::GetLocation() const
 {
     const GPSMockServiceHelper* const helper = GPSMockServiceHelper::Instance();
     return helper ? helper->GPSResponse.value() : response.value();
 }
 
-}  // namespace Services
+}  // namespace Map

@@ -2,10 +2,10 @@
 #include "engine/async/life.h"
 #include "game/map/gps_service.h"
 
-namespace Services {
+namespace Map {
 
 // The position service of a desktop: the place that GPSMockServiceHelper holds.
-class GPSMockService : public IGPSService, public ILocationProvider, public Engine::Owner {
+class GPSMockService : public Game::IGPSService, public Core::ILocationProvider, public Engine::Owner {
 public:
     static constexpr double UPDATE_INTERVAL_SECONDS = 10;
 
@@ -13,14 +13,14 @@ public:
     void StartLocationUpdate() override;
     void StopLocationUpdate() override {}
     void CheckPermissions() override {}
-    GPSResponsePtr GetLocation() const override;
-    Engine::Stream<GPSResponsePtr> GpsResponse() const override { return response; }
+    Game::GPSResponsePtr GetLocation() const override;
+    Engine::Stream<Game::GPSResponsePtr> GpsResponse() const override { return response; }
     void OpenSettings() override {}
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
-    Engine::Property<GPSResponsePtr> response{GPSResponsePtr()};
+    Engine::Property<Game::GPSResponsePtr> response{Game::GPSResponsePtr()};
     bool isInitialized = false;
 };
 
-}  // namespace Services
+}  // namespace Map

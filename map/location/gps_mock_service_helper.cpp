@@ -8,9 +8,9 @@
 #include <QtMath>
 
 using Engine::Positioning;
-using Services::GPS::ResponseError;
+using Game::ResponseError;
 
-namespace Utlis::GPSMock {
+namespace Map {
 namespace {
 
 // device error LocationMocked
@@ -40,7 +40,7 @@ void GPSMockServiceHelper::onCreated()
 void GPSMockServiceHelper::UpdateGPS()
 {
     sinceUpdate = 0;
-    GPSResponse.force(std::make_shared<const Services::GPS::GPSResponse>(Models::GPS::Coordinates(lat, lon), error));
+    GPSResponse.force(std::make_shared<const Game::GPSResponse>(Core::Coordinates(lat, lon), error));
 }
 
 void GPSMockServiceHelper::onFrame(float frameTime)
@@ -69,8 +69,7 @@ void GPSMockServiceHelper::Walk(const QPointF& seconds)
     QPointF step = seconds * METRES_A_SECOND;
     // An offset counts degrees as wide as they are at the equator.
     step.rx() /= std::max(0.01, std::cos(qDegreesToRadians(place.latitude)));
-    const Models::GPS::Coordinates next =
-        Utils::Extensions::CoordinatesExtensions::Offset({place.latitude, place.longitude}, step);
+    const Core::Coordinates next = Core::offset({place.latitude, place.longitude}, step);
     Positioning::instance().moveTo(next.Latitude, next.Longitude);
 }
 
@@ -85,4 +84,4 @@ bool GPSMockServiceHelper::takePlace()
     return true;
 }
 
-}  // namespace Utlis::GPSMock
+}  // namespace Map

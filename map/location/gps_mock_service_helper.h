@@ -4,11 +4,11 @@
 #include "engine/reactive/stream.h"
 #include "game/map/gps_response.h"
 
-namespace Utlis::GPSMock {
+namespace Map {
 
 // The set position of a device that cannot find its own. It stands where Engine::Positioning says; the arrow keys and
 // scripts move that place. Like a receiver it tells a movement at most once a second.
-class GPSMockServiceHelper : public Engine::Behaviour, public Templates::Singleton<GPSMockServiceHelper> {
+class GPSMockServiceHelper : public Engine::Behaviour, public Core::Singleton<GPSMockServiceHelper> {
     Q_OBJECT
 
 public:
@@ -19,9 +19,9 @@ public:
 
     double lat = 48.85831;
     double lon = 2.294475;
-    Services::GPS::ResponseError error = Services::GPS::ResponseError::None;
+    Game::ResponseError error = Game::ResponseError::None;
 
-    Engine::Property<Services::GPSResponsePtr> GPSResponse;
+    Engine::Property<Game::GPSResponsePtr> GPSResponse;
     void UpdateGPS();
 
     // -1, 0 or 1 to the east and to the north.
@@ -38,4 +38,4 @@ private:
     double sinceUpdate = 0;
 };
 
-}  // namespace Utlis::GPSMock
+}  // namespace Map

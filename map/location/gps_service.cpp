@@ -8,31 +8,30 @@
 #include "engine/text/logging.h"
 
 using Engine::Log;
-using Engine::Platform;
 
-namespace Services {
+namespace Map {
 
-using GPS::ResponseError;
+using Game::ResponseError;
 
-void GPSService::publish(const Models::GPS::Coordinates& coordinates, ResponseError error)
+void GPSService::publish(const Core::Coordinates& coordinates, ResponseError error)
 {
-    response = std::make_shared<const GPS::GPSResponse>(coordinates, error);
+    response = std::make_shared<const Game::GPSResponse>(coordinates, error);
 }
 
-void GPSService::Initialize()
+void GPSService::initialize()
 {
     isInitialized = true;
-    Native::Location::Instance().OnLocationChanged.add({this, &GPSService::OnLocationChanged});
-    Native::Location::Instance().OnStatusChanged.add({this, &GPSService::OnStatusChanged});
-    auto* const focus = Engine::Scene::instance().add(new FocusTeller, nullptr);
+    Core::Location::Instance().OnLocationChanged.add({this, &GPSService::onLocationChanged});
+    Core::Location::Instance().OnStatusChanged.add({this, &GPSService::onStatusChanged});
+    auto* const focus = Engine::Scene::instance().add(new Core::FocusTeller, nullptr);
     focus->setObjectName(QStringLiteral("GPSServiceFocus"));
-    focus->OnFocus.add({this, &GPSService::OnFocus});
+    focus->OnFocus.add({this, &GPSService::onFocus});
 }
 
 void GPSService::StartLocationUpdate()
 {
     if (!isInitialized)
-        Initialize();
+        initialize();
     if (permission == PermissionState::Granted)
         startUpdates();
     else
@@ -42,20 +41,20 @@ void GPSService::StartLocationUpdate()
 void GPSService::StopLocationUpdate()
 {
     if (isInitialized)
-        Native::Location::Instance().StopLocationUpdates();
+        Core::Location::Instance().StopLocationUpdates();
 }
 
 void GPSService::CheckPermissions()
 {
-    if (!Native::Location::Instance().IsLocationEnabled()) {
-        Log::error(QStringLiteral("GPSService: CheckPermissions LocationDisabled"));
+    if (!Core::Location::Instance().IsLocationEnabled()) {
+        Log::error("GPSService: CheckPermissions LocationDisabled");
         publish({}, ResponseError::LocationDisabled);
         return;
     }
-    Log::info(QStringLiteral("GPSService: CheckPermissions LocationEnabled"));
-    if (Platform::instance().isIos())
+    Log::info("GPSService: CheckPermissions LocationEnabled");
+    if (Engine::Platform::instance().isIos())
         startUpdates();  // which asks the player
-    else if (Platform::instance().isAndroid() && !isAsking)
+    else if (Engine::Platform::instance().isAndroid() && !isAsking)
         requestPermission();
 }
 
@@ -88,24 +87,24 @@ void GPSService::startUpdates()
 {
     if (permission == PermissionState::Granted && !response.value())
         publish({}, ResponseError::LocationNull);
-    Native::Location::Instance().StartLocationUpdates();
+    Core::Location::Instance().StartLocationUpdates();
 }
 
-void GPSService::OnLocationChanged(const Native::LocationModel& location)
+void GPSService::onLocationChanged(const Core::LocationModel& location)
 {
-    if (Platform::instance().isIos() && permission != PermissionState::Granted)
+    if (Engine::Platform::instance().isIos() && permission != PermissionState::Granted)
         handle(PermissionState::Granted);
     publish({location.latitude, location.longitude},
             location.isFromMockProvider ? ResponseError::LocationMocked : ResponseError::None);
 }
 
-void GPSService::OnStatusChanged(bool isAvailable)
+void GPSService::onStatusChanged(bool isAvailable)
 {
-    if (Platform::instance().isIos())
+    if (Engine::Platform::instance().isIos())
         handle(isAvailable ? PermissionState::Granted : PermissionState::Denied);
-    else if (!Platform::instance().isAndroid())
+    else if (!Engine::Platform::instance().isAndroid())
         return;
-    else if (!isAvailable && Native::Location::Instance().IsLocationEnabled())
+    else if (!isAvailable && Core::Location::Instance().IsLocationEnabled())
         handle(PermissionState::ShouldAsk);  // it was taken back
     else if (!isAvailable)
         publish({}, ResponseError::LocationDisabled);
@@ -113,7 +112,7 @@ void GPSService::OnStatusChanged(bool isAvailable)
         CheckPermissions();
 }
 
-void GPSService::OnFocus(bool isFocused)
+void GPSService::onFocus(bool isFocused)
 {
     if (isFocused) {
         if (const auto action = std::exchange(onNextFocus, nullptr))
@@ -122,21 +121,21 @@ void GPSService::OnFocus(bool isFocused)
     if (permission != PermissionState::Granted)
         return;
     if (isFocused) {
-        Log::info(QStringLiteral("GPSService: OnFocus StartLocationUpdate"));
+        Log::info("GPSService: OnFocus StartLocationUpdate");
         StartLocationUpdate();
     } else {
-        Log::info(QStringLiteral("GPSService: OnFocus StopLocationUpdate"));
+        Log::info("GPSService: OnFocus StopLocationUpdate");
         StopLocationUpdate();
     }
 }
 
 void GPSService::OpenSettings()
 {
-    Native::Location::Instance().OpenSettings();
+    Core::Location::Instance().OpenSettings();
     onNextFocus = [this] {
-        Log::info(QStringLiteral("GPSService: CheckPermissions onAppFocus"));
+        Log::info("GPSService: CheckPermissions onAppFocus");
         CheckPermissions();
     };
 }
 
-}  // namespace Services
+}  // namespace Map

@@ -10,15 +10,15 @@
 #include "map/venues/venue_map_markers.h"
 
 using Engine::Log;
-using Services::Map::Markers::Properties::BuildingMapMarker;
+using Map::BuildingMapMarker;
 
-namespace Map::Markers {
+namespace Map {
 namespace {
 
 // The tier's colour, as pale as a painted wall.
 QColor wallColourOf(std::optional<qint32> tier)
 {
-    const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::PremiumPropertyConfig>();
     const QColor colour(config ? config->PremiumPropertyAssetsByTier(tier.value_or(0)).TierColor : QString());
     return QColor::fromHsvF(colour.hsvHueF(), colour.hsvSaturationF() * 0.55f, 1);
 }
@@ -32,10 +32,10 @@ void BuildingMarker::onCreated()
         if (feature.name() == QLatin1String("building"))
             feature.setDrawn(false);
     });
-    buildingTrigger->clicked.add({this, &BuildingMarker::OnMarkerClicked});
+    buildingTrigger->clicked.add({this, &BuildingMarker::onMarkerClicked});
 }
 
-void BuildingMarker::Initialize(const Markers::Payload& given, bool isClickable)
+void BuildingMarker::Initialize(const Game::Payload& given, bool isClickable)
 {
     PremiumMarker::Initialize(given, isClickable);
     const auto* const building = model<BuildingMapMarker>();
@@ -78,32 +78,32 @@ Engine::Task<> BuildingMarker::Refresh()
     if (!building)
         co_return;
     if (const int memory = Engine::Platform::instance().memoryMegabytes; memory < MIN_MEMORY) {
-        Log::info(QStringLiteral("System memory is too small too display 3d buildings {0}"), memory);
+        Log::info("System memory is too small too display 3d buildings {0}", memory);
         co_return;
     }
-    co_await loads.startNow([this, building] { return load(building); });
+    co_await loads.StartNow([this, building] { return load(building); });
 }
 
 Engine::Task<bool> BuildingMarker::load(Building building)
 {
-    const std::optional<Models::NFT::Venue> record = co_await GetBuilding(building->Data.ID, building->Data.Name);
+    const std::optional<Game::NFT::Venue> record = co_await getBuilding(building->Data.ID, building->Data.Name);
     if (Payload().Marker != building)
         co_return true;
     if (!record) {
-        Log::error(QStringLiteral("Response for {0} is null!"), building->Data.ID);
+        Log::error("Response for {0} is null!", building->Data.ID);
         co_return false;
     }
-    SetTransform(*record);
+    setTransform(*record);
     if (record->ModelsURL.isEmpty())
         co_return true;
 
-    const auto request = GameSession::ServerConnection->CreateGetByteArray(record->ModelsURL.last(), {});
-    const auto answer = co_await service<Services::ICacheService>()->GetMesh(request);
+    const auto request = Core::GameSession::ServerConnection->CreateGetByteArray(record->ModelsURL.last(), {});
+    const auto answer = co_await service<Core::ICacheService>()->GetMesh(request);
     if (Payload().Marker != building || !answer)
         co_return true;
     if (!answer->Flag)
         co_return false;
-    if (const auto cached = std::dynamic_pointer_cast<Server::Client::Cachable::CachedMesh>(answer->Content)) {
+    if (const auto cached = std::dynamic_pointer_cast<Core::CachedMesh>(answer->Content)) {
         cached->Aquire();
         cachedMesh = Engine::Subscription::action([cached] { cached->Release(); }).untilHidden(this);
     }
@@ -112,16 +112,16 @@ Engine::Task<bool> BuildingMarker::load(Building building)
     co_return true;
 }
 
-Engine::Task<std::optional<Models::NFT::Venue>> BuildingMarker::GetBuilding(QString id, QString name)
+Engine::Task<std::optional<Game::NFT::Venue>> BuildingMarker::getBuilding(QString id, QString name)
 {
-    const auto response = co_await service<Services::INFTService>()->GetVenue(id, {});
+    const auto response = co_await service<Game::INFTService>()->GetVenue(id, {});
     if (response.HasNoErrors())
         co_return response.Content;
-    Log::error(QStringLiteral("Not downloaded data from building: {0}, {1}"), id, name);
+    Log::error("Not downloaded data from building: {0}, {1}", id, name);
     co_return std::nullopt;
 }
 
-void BuildingMarker::SetTransform(const Models::NFT::Venue& record)
+void BuildingMarker::setTransform(const Game::NFT::Venue& record)
 {
     initScale = float(record.Scale) * SCALE_FACTOR;
     meshFilter->transform.setLocalEuler({0, 180 - 2 * record.RotationRadians, 0});
@@ -143,4 +143,4 @@ void BuildingMarker::showMesh(const Engine::MeshData& mesh, const QColor& colour
     arrange();
 }
 
-}  // namespace Map::Markers
+}  // namespace Map

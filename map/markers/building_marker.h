@@ -6,18 +6,18 @@
 namespace Engine {
 struct MeshData;
 }
-namespace Models::NFT {
+namespace Game::NFT {
 struct Venue;
 }
-namespace Services::Map::Markers::Properties {
+namespace Map {
 class BuildingMapMarker;
 }
 
-namespace Map::Markers {
+namespace Map {
 
 // A landmark. From close by it stands on the map as a model, in place of the map's own buildings there, and its icon
 // floats above the roof.
-class BuildingMarker : public Map::Markers::PremiumMarker, public IRefreshable {
+class BuildingMarker : public Map::PremiumMarker, public Game::IRefreshable {
     Q_OBJECT
     QML_NAMED_ELEMENT(BuildingMarkerView)
     LAYOUT_PART(Engine::WorldModel, meshFilter)
@@ -32,7 +32,7 @@ public:
 
     using PremiumMarker::PremiumMarker;
 
-    void Initialize(const Markers::Payload& given, bool isClickable) override;
+    void Initialize(const Game::Payload& given, bool isClickable) override;
     void Move(const QVector3D& pos) override;
     void Scale(float zoom) override;
     void SetAbstractMap(Engine::MapView* view) override { map = view; }
@@ -46,12 +46,12 @@ protected:
     void onCreated() override;
 
 private:
-    using Building = std::shared_ptr<Services::Map::Markers::Properties::BuildingMapMarker>;
+    using Building = std::shared_ptr<BuildingMapMarker>;
 
     // Answers whether there is nothing more to wait for.
     Engine::Task<bool> load(Building building);
-    Engine::Task<std::optional<Models::NFT::Venue>> GetBuilding(QString id, QString name);
-    void SetTransform(const Models::NFT::Venue& record);
+    Engine::Task<std::optional<Game::NFT::Venue>> getBuilding(QString id, QString name);
+    void setTransform(const Game::NFT::Venue& record);
     void showMesh(const Engine::MeshData& mesh, const QColor& colour);
     void arrange();
 
@@ -63,7 +63,7 @@ private:
     float currentZoom = 0;
     bool isSpawnedFromNearby = false;
     Engine::Slot cachedMesh;
-    Auxiliary::Retry loads;
+    Core::Retry loads;
 };
 
-}  // namespace Map::Markers
+}  // namespace Map

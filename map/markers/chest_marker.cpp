@@ -9,80 +9,84 @@
 #include "ui/audio/audio_controller.h"
 #include "ui/navigation/screens_controller.h"
 
-using Services::Map::Markers::Chests::ChestMapMarker;
+using Map::ChestMapMarker;
 
-namespace Map::Markers {
+namespace Map {
 
-void openChest(const Models::Chests::ChestPtr& chest, const QPointF& screenPosition)
+void openChest(const Game::ChestPtr& chest, const QPointF& screenPosition)
 {
-    const auto* const config = GameSession::configs().GetConfig<Config::ChestsConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::ChestsConfig>();
     if (!config) {
-        Engine::Log::error(QStringLiteral("Could not get ChestsConfig, will not setup ChestMarker!"));
+        Engine::Log::error("Could not get ChestsConfig, will not setup ChestMarker!");
         return;
     }
-    ScreensController::Instance()->EnqueuePopup(
-        UI::PopupIdentifier::ChestRewardPopup,
-        std::make_shared<UI::Popups::ChestRewardPayload>(chest, screenPosition, config->ClosedTexture.ToString(),
-                                                         config->OpenedTexture.ToString()));
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::ChestRewardPopup,
+        std::make_shared<Game::ChestRewardPayload>(chest, screenPosition, config->ClosedTexture.ToString(),
+                                                   config->OpenedTexture.ToString()));
 }
 
-void ChestMarker::Initialize(const Markers::Payload& given, bool isClickable)
+void ChestMarker::Initialize(const Game::Payload& given, bool isClickable)
 {
     Marker::Initialize(given, isClickable);
-    countdown.stop();
+    countdown.Stop();
     chestData = std::dynamic_pointer_cast<ChestMapMarker>(given.Marker);
     if (!chestData) {
-        Engine::Log::error(QStringLiteral("Wrong marker type for chest!"));
+        Engine::Log::error("Wrong marker type for chest!");
         return;
     }
-    chestData->OnCollected.add({this, &ChestMarker::OnChestCollected});
-    SetSpriteOnClaimedRewards();
+    chestData->OnCollected.add({this, &ChestMarker::onChestCollected});
+    setSpriteOnClaimedRewards();
     if (timerLabel->isActive())
-        countdown.start(this, chestData->Data->ExpiresAt,
-                        {.label = timerText, .atZero = [this] { SetSpriteOnClaimedRewards(); }});
+        countdown.Start(this, chestData->Data->ExpiresAt,
+                        {.label = timerText, .atZero = [this] { setSpriteOnClaimedRewards(); }});
 }
 
 bool ChestMarker::isEmptied() const
 {
-    return chestData->claimedRewards() >= ChestMapMarker::MAX_CLAIMED_REWARDS
-           && !UI::Countdown::isOver(chestData->Data->ExpiresAt);
+    return chestData->ClaimedRewards() >= ChestMapMarker::MAX_CLAIMED_REWARDS
+           && !UI::Countdown::IsOver(chestData->Data->ExpiresAt);
 }
 
-void ChestMarker::SetSpriteOnClaimedRewards()
+void ChestMarker::setSpriteOnClaimedRewards()
 {
     openedSprite->setActive(isEmptied());
     gifSprite->setActive(!isEmptied());
-    timerLabel->setActive(chestData->claimedRewards() > 0 && !UI::Countdown::isOver(chestData->Data->ExpiresAt));
+    timerLabel->setActive(chestData->ClaimedRewards() > 0 && !UI::Countdown::IsOver(chestData->Data->ExpiresAt));
 }
 
-void ChestMarker::OnMarkerClicked()
+void ChestMarker::onMarkerClicked()
 {
     if (!chestData || !IsClickable() || isEmptied()
-        || ScreensController::Instance()->HasPopup(UI::PopupIdentifier::ChestRewardPopup))
+        || UI::ScreensController::Instance()->HasPopup(Game::PopupIdentifier::ChestRewardPopup))
         return;
     ChestViewModel.OnChestClicked.publish(chestData->Data);
-    Marker::OnMarkerClicked();
+    Marker::onMarkerClicked();
 }
 
-void ChestMarker::OnChestCollected(Models::Chests::ChestPtr chest)
+void ChestMarker::onChestCollected(Game::ChestPtr chest)
 {
     ChestViewModel.OnChestCollected.publish(chest);
     openChest(chest, markerIcon->screenPosition());
 }
 
-}  // namespace Map::Markers
+}  // namespace Map
 
-void Audio::Map::ChestAudioListener::listen(const Config::AudioConfig& config)
+namespace Map {
+
+void ChestAudioListener::listen(const Core::AudioConfig& config)
 {
-    const auto playAt = [this](const Engine::Subject<Models::Chests::ChestPtr>& subject, const QString& clip) {
+    const auto playAt = [this](const Engine::Subject<Game::ChestPtr>& subject, const QString& clip) {
         subject
-            .subscribe([clip](const Models::Chests::ChestPtr&) {
-                if (AudioController* const controller = AudioController::Instance())
+            .subscribe([clip](const Game::ChestPtr&) {
+                if (UI::AudioController* const controller = UI::AudioController::Instance())
                     controller->PlayClip(QUrl(clip));
             })
             .until(this);
     };
-    const ::Map::Markers::ChestViewModel& chest = get<::Map::Markers::ChestMarker>()->ChestViewModel;
+    const ChestViewModel& chest = get<ChestMarker>()->ChestViewModel;
     playAt(chest.OnChestClicked, config.ChestClickClip);
     playAt(chest.OnChestCollected, config.ChestOpenClip);
 }
+
+}  // namespace Map

@@ -6,38 +6,38 @@
 #include "ui/audio/audio_listeners.h"
 #include "ui/countdown/countdown.h"
 
-namespace Services::Map::Markers::Chests {
+namespace Map {
 
-class ChestMapMarker : public IMapMarker {
+class ChestMapMarker : public Game::IMapMarker {
 public:
     static constexpr int MAX_CLAIMED_REWARDS = 3;
 
-    ChestMapMarker(Models::Chests::ChestPtr chest, const Models::GPS::Coordinates& coordinates)
+    ChestMapMarker(Game::ChestPtr chest, const Core::Coordinates& coordinates)
         : IMapMarker(coordinates), Data(std::move(chest))
     {
     }
     void OnClick() override { OnCollected(Data); }
-    int claimedRewards() const { return Data->ClaimedRewards ? int(Data->ClaimedRewards->size()) : 0; }
+    int ClaimedRewards() const { return Data->ClaimedRewards ? int(Data->ClaimedRewards->size()) : 0; }
 
-    const Models::Chests::ChestPtr Data;
-    Engine::Event<Models::Chests::ChestPtr> OnCollected;
+    const Game::ChestPtr Data;
+    Engine::Event<Game::ChestPtr> OnCollected;
 };
 
-}  // namespace Services::Map::Markers::Chests
+}  // namespace Map
 
-namespace Map::Markers {
+namespace Map {
 
 // Opens the popup of a chest, which flies in from that point of the screen.
-void openChest(const Models::Chests::ChestPtr& chest, const QPointF& screenPosition);
+void openChest(const Game::ChestPtr& chest, const QPointF& screenPosition);
 
-struct ChestViewModel : UI::ViewModel {
-    Engine::Subject<Models::Chests::ChestPtr> OnChestClicked;
-    Engine::Subject<Models::Chests::ChestPtr> OnChestCollected;
+struct ChestViewModel : Game::ViewModel {
+    Engine::Subject<Game::ChestPtr> OnChestClicked;
+    Engine::Subject<Game::ChestPtr> OnChestCollected;
 };
 
 // The chest beside the player. From its first claimed reward on it counts down to the next chest; with all claimed it
 // stands open and takes no tap until then.
-class ChestMarker : public Map::Markers::Marker {
+class ChestMarker : public Map::Marker {
     Q_OBJECT
     QML_NAMED_ELEMENT(ChestMarkerView)
     LAYOUT_PART(Engine::Behaviour, gifSprite)  // the closed chest
@@ -47,28 +47,28 @@ class ChestMarker : public Map::Markers::Marker {
 
 public:
     using Marker::Marker;
-    void Initialize(const Markers::Payload& given, bool isClickable) override;
+    void Initialize(const Game::Payload& given, bool isClickable) override;
 
-    Markers::ChestViewModel ChestViewModel;
+    Map::ChestViewModel ChestViewModel;
 
 protected:
-    void OnMarkerClicked() override;
+    void onMarkerClicked() override;
 
 private:
     bool isEmptied() const;
-    void SetSpriteOnClaimedRewards();
-    void OnChestCollected(Models::Chests::ChestPtr chest);
+    void setSpriteOnClaimedRewards();
+    void onChestCollected(Game::ChestPtr chest);
 
-    std::shared_ptr<Services::Map::Markers::Chests::ChestMapMarker> chestData;
+    std::shared_ptr<ChestMapMarker> chestData;
     UI::Countdown countdown;
 };
 
-}  // namespace Map::Markers
+}  // namespace Map
 
-namespace Audio::Map {
+namespace Map {
 
 // In the `components` of a ChestMarker.
-class ChestAudioListener : public Audio::AudioListener {
+class ChestAudioListener : public UI::AudioListener {
     Q_OBJECT
     QML_ELEMENT
 
@@ -76,7 +76,7 @@ public:
     using AudioListener::AudioListener;
 
 protected:
-    void listen(const Config::AudioConfig& config) override;
+    void listen(const Core::AudioConfig& config) override;
 };
 
-}  // namespace Audio::Map
+}  // namespace Map

@@ -4,23 +4,23 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/ui_helpers.h"
 
-namespace Map::Markers {
+namespace Map {
 
 void Marker::onCreated()
 {
     Behaviour::onCreated();
-    visibilityTrigger->becameVisible.add({this, &Marker::OnVisible});
-    visibilityTrigger->becameInvisible.add({this, &Marker::OnInvisible});
+    visibilityTrigger->becameVisible.add({this, &Marker::onVisible});
+    visibilityTrigger->becameInvisible.add({this, &Marker::onInvisible});
     if (collider)
-        collider->clicked.add({this, &Marker::OnMarkerClicked});
+        collider->clicked.add({this, &Marker::onMarkerClicked});
 }
 
-void Marker::Initialize(const Markers::Payload& given, bool isClickable)
+void Marker::Initialize(const Game::Payload& given, bool isClickable)
 {
     payload = given;
     clickable = isClickable;
     if (visibilityTrigger->isOnScreen())
-        OnVisible();
+        onVisible();
 }
 
 void Marker::SetPosition(const QVector3D& position, Engine::Vector2d coords)
@@ -32,33 +32,33 @@ void Marker::SetPosition(const QVector3D& position, Engine::Vector2d coords)
 // Under a sheet nobody sees what he would tap.
 bool Marker::IsClickable() const
 {
-    return clickable && ScreensController::Instance()->OpenFlyouts().empty()
-           && !UI::Utils::UIHelpers::IsPointerOverUIObject();
+    return clickable && UI::ScreensController::Instance()->OpenFlyouts().empty()
+           && !UI::UIHelpers::IsPointerOverUIObject();
 }
 
-void Marker::OnVisible()
+void Marker::onVisible()
 {
     pooledObject->Take();
     markerIcon->setActive(true);
 }
 
-void Marker::OnInvisible()
+void Marker::onInvisible()
 {
     pooledObject->Release();
     markerIcon->setActive(false);
 }
 
-void Marker::OnMarkerClicked()
+void Marker::onMarkerClicked()
 {
     // The click may have this object handed to another model.
-    if (const Services::Map::MapMarkerPtr clicked = payload.Marker; clicked && IsClickable())
+    if (const Game::MapMarkerPtr clicked = payload.Marker; clicked && IsClickable())
         clicked->OnClick();
 }
 
 QString Marker::venueName() const
 {
-    const auto* const venue = model<Services::Map::Markers::Properties::PropertyMapMarker>();
+    const auto* const venue = model<PropertyMapMarker>();
     return venue ? venue->Data.Name : QString();
 }
 
-}  // namespace Map::Markers
+}  // namespace Map

@@ -5,15 +5,15 @@
 #include "game/map/marker_view.h"
 #include "map/pools/pooled_object.h"
 
-namespace Map::Markers {
+namespace Map {
 
 // What stands on the map for a marker model, upright and facing the camera. Its object counts as taken while it is on
 // the screen, and shows its icon only then.
-class Marker : public Engine::Behaviour, public IMarker {
+class Marker : public Engine::Behaviour, public Game::IMarker {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::WorldPlace, visibilityTrigger)
-    LAYOUT_PART(Pooling::PooledObject, pooledObject)
+    LAYOUT_PART(Map::PooledObject, pooledObject)
     LAYOUT_PART(Engine::Behaviour, markerIcon)
     OPTIONAL_PART(Engine::Collider, collider)
     // The name of its venue, for those who read the screen.
@@ -22,22 +22,22 @@ class Marker : public Engine::Behaviour, public IMarker {
 public:
     using Engine::Behaviour::Behaviour;
 
-    void Initialize(const Markers::Payload& given, bool isClickable) override;
+    void Initialize(const Game::Payload& given, bool isClickable) override;
     // Keeps its height.
     void SetPosition(const QVector3D& position, Engine::Vector2d coords) override;
     void Move(const QVector3D& pos) override { visibilityTrigger->transform.setPosition(pos); }
     void Rotate(const QVector3D& rot) override { visibilityTrigger->transform.setLocalEuler(rot); }
     void Scale(float zoom) override { setWorldScale(zoom / payload.Marker->ScaleFactor()); }
     void SetClickable(bool isClickable) override { clickable = isClickable; }
-    const Markers::Payload& Payload() const override { return payload; }
+    const Game::Payload& Payload() const override { return payload; }
     Engine::Behaviour* Object() override { return this; }
     bool IsClickable() const override;
 
 protected:
     void onCreated() override;
-    virtual void OnVisible();
-    virtual void OnInvisible();
-    virtual void OnMarkerClicked();
+    virtual void onVisible();
+    virtual void onInvisible();
+    virtual void onMarkerClicked();
 
     template <class T>
     T* model() const
@@ -49,12 +49,12 @@ protected:
 private:
     QString venueName() const;
 
-    Markers::Payload payload;
+    Game::Payload payload;
     bool clickable = false;
 };
 
 // An end of the agent's route: one size at every zoom.
-class AgentPathPointMarker : public Map::Markers::Marker {
+class AgentPathPointMarker : public Map::Marker {
     Q_OBJECT
     QML_ELEMENT
 
@@ -63,4 +63,4 @@ public:
     void Scale(float) override { setWorldScale(Payload().Marker->ScaleFactor()); }
 };
 
-}  // namespace Map::Markers
+}  // namespace Map

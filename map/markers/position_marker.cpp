@@ -3,7 +3,7 @@
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
 
-namespace Map::Markers {
+namespace Map {
 
 void PositionMarker::onDisabled()
 {
@@ -12,15 +12,15 @@ void PositionMarker::onDisabled()
     Marker::onDisabled();
 }
 
-void PositionMarker::OnVisible()
+void PositionMarker::onVisible()
 {
-    Marker::OnVisible();
+    Marker::onVisible();
     isOnScreen = true;
 }
 
-void PositionMarker::OnInvisible()
+void PositionMarker::onInvisible()
 {
-    Marker::OnInvisible();
+    Marker::onInvisible();
     isOnScreen = false;
 }
 
@@ -28,11 +28,10 @@ void OwnAvatar::onEnabled()
 {
     Behaviour::onEnabled();
     loads = Engine::CancellationSource(this);
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
-            get<UI::Widget::Avatars::PlayerAvatar>()->LoadAvatar(profile.PrimaryAvatarUrl(), loads.token(),
-                                                                 profile.Level);
+        .subscribe([this](const Game::Profile::PlayerProfile& profile) {
+            get<UI::PlayerAvatar>()->LoadAvatar(profile.PrimaryAvatarUrl(), loads.token(), profile.Level);
         })
         .untilHidden(this);
 }
@@ -43,4 +42,4 @@ void OwnAvatar::onDisabled()
     Behaviour::onDisabled();
 }
 
-}  // namespace Map::Markers
+}  // namespace Map

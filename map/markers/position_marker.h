@@ -2,10 +2,10 @@
 #include "map/markers/marker.h"
 #include "ui/avatars/player_avatar.h"
 
-namespace Map::Markers {
+namespace Map {
 
 // A pin, which tells whether it is on the screen.
-class PositionMarker : public Map::Markers::Marker, public IPositionMarker {
+class PositionMarker : public Map::Marker, public Game::IPositionMarker {
     Q_OBJECT
     QML_ELEMENT
 
@@ -15,8 +15,8 @@ public:
 
 protected:
     void onDisabled() override;
-    void OnVisible() override;
-    void OnInvisible() override;
+    void onVisible() override;
+    void onInvisible() override;
 
 private:
     Engine::Property<bool> isOnScreen{false};
@@ -38,4 +38,4 @@ private:
     Engine::CancellationSource loads;
 };
 
-}  // namespace Map::Markers
+}  // namespace Map

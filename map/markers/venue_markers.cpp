@@ -1,19 +1,19 @@
 #include "map/markers/venue_markers.h"
 
-namespace Map::Markers {
+namespace Map {
 
-void PropertyMarker::OnVisible()
+void PropertyMarker::onVisible()
 {
-    Marker::OnVisible();
-    if (const auto* const venue = model<Services::Map::IIconMarker>())
+    Marker::onVisible();
+    if (const auto* const venue = model<Game::IIconMarker>())
         venueIcon->Setup(venue->GetIcon());
 }
 
-void PremiumMarker::OnVisible()
+void PremiumMarker::onVisible()
 {
-    Marker::OnVisible();
-    if (const auto* const venue = model<Services::Map::IPremiumIconMarker>())
+    Marker::onVisible();
+    if (const auto* const venue = model<Game::IPremiumIconMarker>())
         venueIcon->Setup(venue->GetIcon());
 }
 
-}  // namespace Map::Markers
+}  // namespace Map

@@ -3,10 +3,10 @@
 #include "ui/icons/premium_venue_icon.h"
 #include "ui/icons/venue_icon.h"
 
-namespace Map::Markers {
+namespace Map {
 
 // An ordinary venue. Its icon is filled each time it comes into view.
-class PropertyMarker : public Map::Markers::Marker {
+class PropertyMarker : public Map::Marker {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::VenueIcon, venueIcon)
@@ -15,11 +15,11 @@ public:
     using Marker::Marker;
 
 protected:
-    void OnVisible() override;
+    void onVisible() override;
 };
 
 // An area, or a premium venue without a model.
-class PremiumMarker : public Map::Markers::Marker {
+class PremiumMarker : public Map::Marker {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::PremiumIconBase, venueIcon)
@@ -28,7 +28,7 @@ public:
     using Marker::Marker;
 
 protected:
-    void OnVisible() override;
+    void onVisible() override;
 };
 
-}  // namespace Map::Markers
+}  // namespace Map

@@ -20,35 +20,35 @@
 #include "ui/popups/rate_us_popup.h"
 
 using Engine::Log;
-using Services::SettingsService::SettingsKey;
-using UI::OpenSequence::QueuedPopup;
+using Core::SettingsKey;
+using UI::QueuedPopup;
 
-namespace UI::Screens::Map {
+namespace Map {
 
-bool isRateUsDue(const Server::Models::RateUsConfig& rule, int level, int shownOnLevel)
+bool isRateUsDue(const Server::RateUsConfig& rule, int level, int shownOnLevel)
 {
     const qint64 first = rule.InitialLevel, period = rule.RepeatPeriod == 0 ? 1 : rule.RepeatPeriod;
     return level >= first && level > shownOnLevel && level <= first + period * rule.RepeatCount
            && (level - first) / period - (shownOnLevel - first) / period >= 1;
 }
 
-void BeginSequence::SetActions(OpenSequence::UISequence& sequence)
+void BeginSequence::setActions(UI::UISequence& sequence)
 {
-    using Popup = UI::PopupIdentifier;
-    using enum OpenSequence::ProcessingType;
+    using Popup = Game::PopupIdentifier;
+    using enum UI::ProcessingType;
     const auto call = [this](Check (BeginSequence::*check)()) { return [this, check] { return (this->*check)(); }; };
     sequence.SetActions({
-        {Popup::CollectRentPopup, Once, [this] { return rentGreeting.openRent(token); }},
-        {Popup::CollectRentPopup, Once, call(&BeginSequence::GetTasks)},
-        {Popup::CashRecoveryPopup, Once, [this] { return rentGreeting.openRecovery(token); }},
-        {Popup::LevelUpPopup, Always, call(&BeginSequence::LevelUpIfAvailable)},
-        {Popup::RegisterReminderPopup, Once, call(&BeginSequence::CheckForRegisterReminder)},
-        {Popup::RateUsPopup, Always, call(&BeginSequence::ShowRateUsPopupPlayerLevelUpdate)},
-        {Popup::PromoOfferPopUp, Always, call(&BeginSequence::SpawnAvailableOfferOnScreenOpen)},
-        {Popup::RewardPopup, Always, call(&BeginSequence::ShowReferralReward)},
-        {Popup::InfoSplashPopUp, Always, call(&BeginSequence::SpawnAvailableInfoPopUpOnScreenOpen)},
-        {Popup::StarerPackPopup, Once, call(&BeginSequence::StarerPackPopup)},
-        {Popup::LootboxPromoPopup, Once, call(&BeginSequence::PromoLootboxesPopup)},
+        {Popup::CollectRentPopup, Once, [this] { return rentGreeting.OpenRent(token); }},
+        {Popup::CollectRentPopup, Once, call(&BeginSequence::getTasks)},
+        {Popup::CashRecoveryPopup, Once, [this] { return rentGreeting.OpenRecovery(token); }},
+        {Popup::LevelUpPopup, Always, call(&BeginSequence::levelUpIfAvailable)},
+        {Popup::RegisterReminderPopup, Once, call(&BeginSequence::checkForRegisterReminder)},
+        {Popup::RateUsPopup, Always, call(&BeginSequence::showRateUsPopupPlayerLevelUpdate)},
+        {Popup::PromoOfferPopUp, Always, call(&BeginSequence::spawnAvailableOfferOnScreenOpen)},
+        {Popup::RewardPopup, Always, call(&BeginSequence::showReferralReward)},
+        {Popup::InfoSplashPopUp, Always, call(&BeginSequence::spawnAvailableInfoPopUpOnScreenOpen)},
+        {Popup::StarerPackPopup, Once, call(&BeginSequence::starerPackPopup)},
+        {Popup::LootboxPromoPopup, Once, call(&BeginSequence::promoLootboxesPopup)},
     });
 }
 
@@ -62,27 +62,27 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
 {
     co_await Engine::until([before] { return !before.isValid() || before.isDone(); });
     // Right after the first sign-in the order of the popups is not known yet.
-    auto* const sequence = get<OpenSequence::UISequence>();
-    if (!sequence || !co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; }, visit))
+    auto* const sequence = get<UI::UISequence>();
+    if (!sequence || !co_await Engine::until([] { return Platform::RemoteConfigHandler::IsConfigured; }, visit))
         co_return;
     if (!std::exchange(areActionsSet, true))
-        SetActions(*sequence);
+        setActions(*sequence);
     token = visit;
     co_await sequence->Process(visit);
 }
 
-BeginSequence::Check BeginSequence::GetTasks()
+BeginSequence::Check BeginSequence::getTasks()
 {
-    std::ignore = co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);
+    std::ignore = co_await service<Game::IQuestsService>()->GetBeginnerTasks(token);
     co_return nullptr;
 }
 
-BeginSequence::Check BeginSequence::LevelUpIfAvailable()
+BeginSequence::Check BeginSequence::levelUpIfAvailable()
 {
     // A video has doubled it, and it comes by itself.
-    if (service<Services::IVideoRewardsService>()->IsClaimed({AdMediationService::DOUBLE_LEVEL_REWARD}))
+    if (service<Game::IVideoRewardsService>()->IsClaimed({Platform::AdMediationService::DOUBLE_LEVEL_REWARD}))
         co_return nullptr;
-    const auto profile = co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
+    const auto profile = co_await service<Game::IPlayerService>()->GetCurrentPlayerProfile(token);
     if (token.isCancelled())
         co_return nullptr;
     if (!profile.Content) {
@@ -94,53 +94,51 @@ BeginSequence::Check BeginSequence::LevelUpIfAvailable()
     if (level == SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.GetValue(0))
         co_return nullptr;
 
-    const auto levelUp = co_await service<Services::IRewardsService>()->GetLevelUp(token);
+    const auto levelUp = co_await service<Game::IRewardsService>()->GetLevelUp(token);
     if (token.isCancelled())
         co_return nullptr;
     if (!levelUp.HasNoErrors()) {
-        Log::error(QStringLiteral("Failed to receive the Level Up data {0}"),
-                   levelUp.Error ? levelUp.Error->ToString() : QString());
+        Log::error("Failed to receive the Level Up data {0}", levelUp.Error ? levelUp.Error->ToString() : QString());
     } else if (!levelUp.Content) {
-        Log::error(QStringLiteral("Failed to display the Level Up screen due to data is null"));
+        Log::error("Failed to display the Level Up screen due to data is null");
     } else if (levelUp.Content->LevelUpRewards && !levelUp.Content->LevelUpRewards->isEmpty()) {
-        co_return QueuedPopup::open(UI::PopupIdentifier::LevelUpPopup,
-                                    std::make_shared<Popups::LevelUpPayload>(*levelUp.Content));
+        co_return QueuedPopup::Open(Game::PopupIdentifier::LevelUpPopup,
+                                    std::make_shared<Game::LevelUpPayload>(*levelUp.Content));
     }
     co_return nullptr;
 }
 
-BeginSequence::Check BeginSequence::CheckForRegisterReminder()
+BeginSequence::Check BeginSequence::checkForRegisterReminder()
 {
     const int launches = SettingsKey::LAUNCH_COUNT.GetValue(0);
     if (launches == 0 || launches % REMINDER_THRESHOLD != 0)
         co_return nullptr;
-    const auto profile = co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
+    const auto profile = co_await service<Game::IPlayerService>()->GetCurrentPlayerProfile(token);
     if (!UI::hasContent(profile, token))
         co_return std::nullopt;
     SettingsKey::LAUNCH_COUNT.SetValue(0);
     if (!profile.Content->IsGuest)
         co_return nullptr;
-    co_return QueuedPopup::open(UI::PopupIdentifier::RegisterReminderPopup,
-                                std::make_shared<Popups::RegisterReminderPayload>(Popups::ReminderType::LOGIN));
+    co_return QueuedPopup::Open(Game::PopupIdentifier::RegisterReminderPopup,
+                                std::make_shared<Game::RegisterReminderPayload>(Game::ReminderType::LOGIN));
 }
 
-BeginSequence::Check BeginSequence::ShowRateUsPopupPlayerLevelUpdate()
+BeginSequence::Check BeginSequence::showRateUsPopupPlayerLevelUpdate()
 {
-    const auto summary = co_await service<Services::IPlayerService>()->GetPlayerSummary(token);
+    const auto summary = co_await service<Game::IPlayerService>()->GetPlayerSummary(token);
     if (!UI::hasContent(summary, token))
         co_return nullptr;
-    const QString key = Config::RemoteConfigKey::RATE_US_CONFIG();
-    const auto rule = Engine::readJson<Server::Models::RateUsConfig>(RemoteConfigHandler::Text(key).toUtf8());
+    const QString key = Core::RemoteConfigKey::RATE_US_CONFIG();
+    const auto rule = Engine::readJson<Server::RateUsConfig>(Platform::RemoteConfigHandler::Text(key).toUtf8());
     if (!rule.value) {
-        Log::error(QStringLiteral("The value of {0} is empty or cannot be read"), key);
+        Log::error("The value of {0} is empty or cannot be read", key);
         co_return nullptr;
     }
     const int level = summary.Content->Level;
     if (SettingsKey::RATE_US_RATED.GetValue(false)
         || !isRateUsDue(*rule.value, level, SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0)))
         co_return nullptr;
-    co_return QueuedPopup::open(UI::PopupIdentifier::RateUsPopup,
-                                std::make_shared<Popups::RateUsPopup::Payload>(level));
+    co_return QueuedPopup::Open(Game::PopupIdentifier::RateUsPopup, std::make_shared<UI::RateUsPopup::Payload>(level));
 }
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

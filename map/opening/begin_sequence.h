@@ -2,15 +2,15 @@
 #include "game/account/referral_service.h"
 #include "portfolio/rent/rent_greeting.h"
 
-namespace Server::Models {
+namespace Server {
 struct RateUsConfig;
 }
 
-namespace UI::Screens::Map {
+namespace Map {
 
 // Whether the player has passed another of the levels at which a rating is asked for, since the one of the last
 // request.
-bool isRateUsDue(const Server::Models::RateUsConfig& rule, int level, int shownOnLevel);
+bool isRateUsDue(const Server::RateUsConfig& rule, int level, int shownOnLevel);
 
 // What may greet the player on a plain arrival at the map: rent, rewards, reminders and offers. Each check opens at
 // most one popup, and the next check waits until that is closed. The UISequence beside it knows their
@@ -29,26 +29,26 @@ public:
     bool IsRunning() const { return lastRun.isValid() && !lastRun.isDone(); }
 
 private:
-    using Check = Engine::Task<OpenSequence::Outcome>;
+    using Check = Engine::Task<UI::Outcome>;
 
-    void SetActions(OpenSequence::UISequence& sequence);
+    void setActions(UI::UISequence& sequence);
     Engine::Task<> run(Engine::Task<> before, Engine::CancellationToken visit);
-    Check GetTasks();
-    Check LevelUpIfAvailable();
-    Check CheckForRegisterReminder();
-    Check ShowRateUsPopupPlayerLevelUpdate();
+    Check getTasks();
+    Check levelUpIfAvailable();
+    Check checkForRegisterReminder();
+    Check showRateUsPopupPlayerLevelUpdate();
     // In begin_sequence_offers.cpp
-    Check SpawnAvailableOfferOnScreenOpen();
-    Check ShowReferralReward();
-    Check SpawnAvailableInfoPopUpOnScreenOpen();
-    Check StarerPackPopup();
-    Check PromoLootboxesPopup();
+    Check spawnAvailableOfferOnScreenOpen();
+    Check showReferralReward();
+    Check spawnAvailableInfoPopUpOnScreenOpen();
+    Check starerPackPopup();
+    Check promoLootboxesPopup();
 
     Engine::CancellationToken token;  // of the run that goes on
     Engine::Task<> lastRun;
     // Of the invitation, which is booked whether or not the player waits for it: its reward shows at the next arrival.
     bool areActionsSet = false;
-    Popups::RentGreeting rentGreeting;
+    Portfolio::RentGreeting rentGreeting;
 };
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

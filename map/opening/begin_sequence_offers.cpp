@@ -20,111 +20,110 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/sequence/queued_popup.h"
 
-using Services::InAppPurchase::IAPStarterPackService;
-using Services::SettingsService::SettingsKey;
-using UI::OpenSequence::QueuedPopup;
+using Game::IAPStarterPackService;
+using Core::SettingsKey;
+using UI::QueuedPopup;
 
-namespace UI::Screens::Map {
+namespace Map {
 namespace {
 
 constexpr double SHOP_PATIENCE_SECONDS = 10;
 
-Popups::Reward::RewardType rewardTypeOf(Models::Referral::CurrencyReward::CurrencyType currency)
+Game::RewardType rewardTypeOf(Game::Referral::CurrencyReward::CurrencyType currency)
 {
-    using Currency = Models::Referral::CurrencyReward::CurrencyType;
-    using Popups::Reward::RewardType;
+    using Currency = Game::Referral::CurrencyReward::CurrencyType;
+    using Game::RewardType;
     if (currency == Currency::Cash)
         return RewardType::Cash;
     return currency == Currency::Influence ? RewardType::Influence : RewardType::Coins;
 }
 
-QList<Popups::Reward::IPayload> rewardsOf(const Models::Referral::LinkConfirmation& link)
+QList<Game::RewardPayload> rewardsOf(const Game::Referral::LinkConfirmation& link)
 {
-    namespace Reward = Popups::Reward;
     const QString title = QStringLiteral("reward_popup_header"), button = QStringLiteral("action_claim");
     const QString labelKey = link.ReferrerPlayer ? QString() : link.CampaignID;
     const QString label = link.ReferrerPlayer ? link.ReferrerPlayer->Name : QString();
-    QList<Reward::IPayload> rewards;
+    QList<Game::RewardPayload> rewards;
     for (const auto& money : link.CurrencyRewards)
-        rewards += Reward::CurrencyPayload(title, button, labelKey, label, rewardTypeOf(money.Currency), money.Amount);
+        rewards += Game::CurrencyPayload(title, button, labelKey, label, rewardTypeOf(money.Currency), money.Amount);
     for (const auto& skill : link.SkillRewards)
-        rewards += Reward::SkillPayload(title, button, labelKey, label, skill.Levels, skill.SkillName);
+        rewards += Game::SkillPayload(title, button, labelKey, label, skill.Levels, skill.SkillName);
     for (const auto& card : link.UpgradeCardRewards)
-        rewards += Reward::UpgradePayload(title, button, labelKey, label, card.Duration);
+        rewards += Game::UpgradeRewardPayload(title, button, labelKey, label, card.Duration);
     for (const auto& card : link.SharePrintCardRewards)
-        rewards += Reward::PrintSharesPayload(title, button, labelKey, label, card.Usages, card.Duration);
+        rewards += Game::PrintSharesPayload(title, button, labelKey, label, card.Usages, card.Duration);
     return rewards;
 }
 
 }  // namespace
 
-BeginSequence::Check BeginSequence::SpawnAvailableOfferOnScreenOpen()
+BeginSequence::Check BeginSequence::spawnAvailableOfferOnScreenOpen()
 {
-    const auto offer = service<Services::IPromoService>()->GetPromoAvailableToSpawn();
+    const auto offer = service<Game::IPromoService>()->GetPromoAvailableToSpawn();
     if (!offer)
         co_return nullptr;
-    ActionButtons::openPromoPopUp(*offer, QStringLiteral("main_pop_up"));
-    co_return std::make_shared<QueuedPopup>(UI::PopupIdentifier::PromoOfferPopUp);
+    openPromoPopUp(*offer, QStringLiteral("main_pop_up"));
+    co_return std::make_shared<QueuedPopup>(Game::PopupIdentifier::PromoOfferPopUp);
 }
 
-BeginSequence::Check BeginSequence::ShowReferralReward()
+BeginSequence::Check BeginSequence::showReferralReward()
 {
-    const std::optional<AppLinks::ReferralData> link = AppLinks::ReferralLink;
+    const std::optional<Platform::AppLinks::ReferralData> link = Platform::AppLinks::ReferralLink;
     if (!link)
         co_return nullptr;
     constexpr const char* INVITATION = "invitation";
     const auto confirm = [&] {
-        auto* const referrals = service<Services::IReferralService>();
+        auto* const referrals = service<Game::IReferralService>();
         return referrals->ReferralLinkOpen(link->PlayerID, link->CampaignID, {});
     };
-    // Whoever left the map meanwhile finds the answer when he is back.
-    const auto answer = BackendCalls::once({INVITATION}, confirm, BackendCalls::Keep::Success);
+    // An answer that comes while the player is off the map is told when he is back.
+    const auto answer = Core::BackendCalls::once({INVITATION}, confirm, Core::BackendCalls::Keep::Success);
     if (!co_await Engine::until([answer] { return answer.isDone(); }, token))
         co_return nullptr;
-    BackendCalls::forgetKept(INVITATION);
+    Core::BackendCalls::forgetKept(INVITATION);
     const auto response = answer.result();
     // After any other failure it is tried again at the next arrival.
-    const bool isExpired = response.Error && response.ErrorCode == Services::ReferralLinkConfirmationError::LinkExpired;
+    const bool isExpired = response.Error && response.ErrorCode == Game::ReferralLinkConfirmationError::LinkExpired;
     if (response.StatusCode() != 0 && response.StatusCode() < 500)
-        AppLinks::OnReferralAnswered(response.HasNoErrors() || isExpired);
+        Platform::AppLinks::OnReferralAnswered(response.HasNoErrors() || isExpired);
     if (!UI::hasContent(response, token))
         co_return nullptr;
-    const QList<Popups::Reward::IPayload> rewards = rewardsOf(*response.Content);
+    const QList<Game::RewardPayload> rewards = rewardsOf(*response.Content);
     if (rewards.isEmpty())
         co_return nullptr;
-    co_return QueuedPopup::open(UI::PopupIdentifier::RewardPopup,
-                                std::make_shared<Popups::Reward::RewardPopupPayload>(rewards));
+    co_return QueuedPopup::Open(Game::PopupIdentifier::RewardPopup,
+                                std::make_shared<Game::RewardPopupPayload>(rewards));
 }
 
-BeginSequence::Check BeginSequence::SpawnAvailableInfoPopUpOnScreenOpen()
+BeginSequence::Check BeginSequence::spawnAvailableInfoPopUpOnScreenOpen()
 {
-    auto* const banners = service<Services::IBannersService>();
+    auto* const banners = service<Game::IBannersService>();
     banners->GetBanners();
     const auto banner = banners->Banner().value();
     if (!banner)
         co_return nullptr;
-    co_return QueuedPopup::open(UI::PopupIdentifier::InfoSplashPopUp,
-                                std::make_shared<Popups::InfoSplashPayload>(banner));
+    co_return QueuedPopup::Open(Game::PopupIdentifier::InfoSplashPopUp,
+                                std::make_shared<Game::InfoSplashPayload>(banner));
 }
 
-BeginSequence::Check BeginSequence::StarerPackPopup()
+BeginSequence::Check BeginSequence::starerPackPopup()
 {
     // The store tells its products late.
-    using Shop = Services::InAppPurchaseListener;
+    using Shop = Game::InAppPurchaseListener;
     const auto isOpen = Engine::until([] { return Shop::IsInitialized(); }, token);
     if (!co_await Engine::endsWithin(isOpen, SHOP_PATIENCE_SECONDS, token))
         co_return std::nullopt;
-    auto* const packs = service<Services::IStarterPackService>();
+    auto* const packs = service<Game::IStarterPackService>();
     auto* const shop = Shop::GetService<IAPStarterPackService>();
     const auto [configs, state, items] = co_await Engine::whenAll(
         packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token));
     auto offers = shop->StarterPackOffers();
     if (!UI::hasContent(configs, token) || !UI::hasContent(state, token) || !offers)
         co_return std::nullopt;
-    if (!state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+    if (!state.Content->IsOfferedAt(Core::TimeService::UtcNow()))
         co_return nullptr;
     // Nobody is asked to pay without knowing for what.
-    using Models::StarterPacks::StarterPackConfig;
+    using Game::StarterPackConfig;
     const auto configOf = [&](const auto& offer) {
         return std::ranges::find(*configs.Content, offer.OfferData.ID, &StarterPackConfig::BundleID);
     };
@@ -141,23 +140,23 @@ BeginSequence::Check BeginSequence::StarerPackPopup()
     const auto& offer = last == offers->end() || last + 1 == offers->end() ? offers->first() : *(last + 1);
     SettingsKey::STARTER_PACK_LAST_DISPLAYED_BUNDLE_ID.SetValue(offer.OfferData.ID);
     const auto purchase = [shop](const QString& bundleID) { return shop->Purchase(bundleID); };
-    co_return QueuedPopup::open(UI::PopupIdentifier::StarerPackPopup,
-                                std::make_shared<Popups::StarterPackPopupPayload>(
+    co_return QueuedPopup::Open(Game::PopupIdentifier::StarerPackPopup,
+                                std::make_shared<Game::StarterPackPopupPayload>(
                                     purchase, configOf(offer)->Reward, offer.OfferData.Name, offer.OfferData.ID,
                                     offer.ProductData.LocalizedPriceString, state.Content->ExpiresAt));
 }
 
-BeginSequence::Check BeginSequence::PromoLootboxesPopup()
+BeginSequence::Check BeginSequence::promoLootboxesPopup()
 {
-    const auto promoted = co_await service<Services::ILootboxesService>()->GetPromotedLootboxes(token);
+    const auto promoted = co_await service<Game::ILootboxesService>()->GetPromotedLootboxes(token);
     if (!UI::hasContent(promoted, token))
         co_return std::nullopt;
-    const QList<Models::Lootboxes::LootboxBundle> cases = Models::Lootboxes::lootboxesForPopUp(*promoted.Content);
+    const QList<Game::Lootboxes::LootboxBundle> cases = Game::Lootboxes::lootboxesForPopUp(*promoted.Content);
     if (cases.isEmpty())
         co_return nullptr;
-    co_return QueuedPopup::open(UI::PopupIdentifier::LootboxPromoPopup,
-                                std::make_shared<Popups::Lootbox::LootboxPromoPayload>(
-                                    cases, cases.first().Id, GameServices::Analytics::SourceScreen::OnGameStartup()));
+    co_return QueuedPopup::Open(
+        Game::PopupIdentifier::LootboxPromoPopup,
+        std::make_shared<Game::LootboxPromoPayload>(cases, cases.first().Id, Platform::SourceScreen::OnGameStartup()));
 }
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

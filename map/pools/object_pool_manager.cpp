@@ -5,7 +5,7 @@
 
 using Engine::Scene;
 
-namespace Pooling {
+namespace Map {
 
 Pool::Pool(const Engine::Template& source, int initialPoolSize, Engine::Behaviour* parent)
     : source(source), parentTransform(parent)
@@ -81,10 +81,10 @@ void ObjectPoolManager::PutBack(PooledObject& pooled)
     pooled.Release();
 }
 
-const Pool* ObjectPoolManager::find(const QString& name) const
+const Pool* ObjectPoolManager::Find(const QString& name) const
 {
     const auto pool = pooledObjects.find(name);
     return pool == pooledObjects.end() ? nullptr : &pool->second;
 }
 
-}  // namespace Pooling
+}  // namespace Map

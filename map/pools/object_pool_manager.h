@@ -9,7 +9,7 @@
 
 #include <map>
 
-namespace Pooling {
+namespace Map {
 
 // The copies of one template. It grows when all are in use, and never shrinks.
 class Pool {
@@ -24,7 +24,7 @@ public:
     // Whether the next one is there already.
     bool IsReady() const { return firstFree(); }
     bool IsFull() const { return pooledObjects.size() >= MOST; }
-    const std::vector<Engine::Ref<PooledObject>>& objects() const { return pooledObjects; }
+    const std::vector<Engine::Ref<PooledObject>>& Objects() const { return pooledObjects; }
 
 private:
     PooledObject* firstFree() const;
@@ -52,7 +52,7 @@ public:
 };
 
 // Hands out the objects of the map's markers by the name of their pool. Its layout is ObjectPools.
-class ObjectPoolManager : public Engine::Behaviour, public Templates::Singleton<ObjectPoolManager> {
+class ObjectPoolManager : public Engine::Behaviour, public Core::Singleton<ObjectPoolManager> {
     Q_OBJECT
     QML_ELEMENT
 
@@ -67,7 +67,7 @@ public:
     PooledObject* GetObject(const QString& objName);
     // Frees and hides it.
     void PutBack(PooledObject& pooled);
-    const Pool* find(const QString& name) const;
+    const Pool* Find(const QString& name) const;
 
 protected:
     void onCreated() override;
@@ -76,4 +76,4 @@ private:
     std::map<QString, Pool> pooledObjects;
 };
 
-}  // namespace Pooling
+}  // namespace Map

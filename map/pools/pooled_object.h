@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/behaviour.h"
 
-namespace Pooling {
+namespace Map {
 
 // In the `components` of everything that a pool hands out.
 class PooledObject : public Engine::Behaviour {
@@ -19,4 +19,4 @@ public:
     bool IsTaken = false;
 };
 
-}  // namespace Pooling
+}  // namespace Map

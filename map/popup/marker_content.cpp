@@ -12,16 +12,16 @@
 #include "ui/styles/ui_layout_provider.h"
 #include "ui/text/string_utils.h"
 
-using Services::Map::Data::PropertyMarkerData;
+using Map::PropertyMarkerData;
 
-namespace Map::Markers {
+namespace Map {
 
 void MarkerContent::onCreated()
 {
     Behaviour::onCreated();
-    lockedTipButton->onClick.add({this, &MarkerContent::ShowTipInfo});
-    viewButton->onClick.add({this, &MarkerContent::OnViewOpened});
-    closeButton->onClick.add({this, &MarkerContent::OnClosedClicked});
+    lockedTipButton->onClick.add({this, &MarkerContent::showTipInfo});
+    viewButton->onClick.add({this, &MarkerContent::onViewOpened});
+    closeButton->onClick.add({this, &MarkerContent::onClosedClicked});
 }
 
 void MarkerContent::SetUI(const std::shared_ptr<MarkerPopupContentPaylaod>& payload)
@@ -30,34 +30,34 @@ void MarkerContent::SetUI(const std::shared_ptr<MarkerPopupContentPaylaod>& payl
     const PropertyMarkerData& data = payload->Data;
     viewButton->setInteractable(!data.UnlockedByLevel);
     lockedTipButton->setActive(data.UnlockedByLevel.has_value());
-    propertyName->setOutsideText(data.Name);
+    propertyName->SetOutsideText(data.Name);
     showShares(data);
     show(data);
 }
 
 void MarkerContent::showShares(const PropertyMarkerData& data)
 {
-    using Config::UI::ColorStyleID;
-    using Config::UI::TextColorStyle;
+    using Core::ColorStyleID;
+    using Core::TextColorStyle;
     const std::optional<qint64> free = data.FreeShares();
     const bool isForSale = free >= 1;
-    const auto colour = UI::Styles::UILayoutProvider::Current().GetTextColor(isForSale ? TextColorStyle::Highlight
-                                                                                       : TextColorStyle::Negative);
+    const auto colour =
+        UI::UILayoutProvider::Current().GetTextColor(isForSale ? TextColorStyle::Highlight : TextColorStyle::Negative);
     shares->setText(QStringLiteral("%1<color=#%2>%3</color>/%4")
-                        .arg(UI::Utils::StringUtils::IconShares,
-                             Engine::Colours::toHex(colour.value_or(Config::UI::FontColor()).Value),
+                        .arg(UI::StringUtils::IconShares,
+                             Engine::Colours::toHex(colour.value_or(UI::FontColor()).Value),
                              free ? QString::number(*free) : QString(),
                              data.Shares ? QString::number(data.Shares->MaxShares) : QString()));
     sharesBg->SetStyle(isForSale ? ColorStyleID::BgLayer03 : ColorStyleID::BgBarNegative);
 }
 
-void MarkerContent::ShowTipInfo()
+void MarkerContent::showTipInfo()
 {
     UI::showTip(LOCKED_VENUE_KEY, UI::filledWith(basePayload->Data.UnlockedByLevel.value_or(0)), lockedTipButton,
                 {LOCKED_INFO_SIZE, LOCKED_INFO_OFFSET});
 }
 
-void MarkerContent::OnViewOpened()
+void MarkerContent::onViewOpened()
 {
     basePayload->OnClicked();
     OnClosed();
@@ -65,9 +65,9 @@ void MarkerContent::OnViewOpened()
 
 void NearMarkerContent::show(const PropertyMarkerData& data)
 {
-    const QString words = UI::LocaleSystem::LocalizationManager::Translations().GetTranslation("text_current_level");
+    const QString words = UI::LocalizationManager::Translations().GetTranslation("text_current_level");
     level->setText(data.UnlockedByLevel ? QStringLiteral("<sprite index=0>%1").arg(*data.UnlockedByLevel)
-                                        : Auxiliary::Translations::StringFormat(words, data.Level));
+                                        : Core::Translations::StringFormat(words, data.Level));
     venueIcon->Setup(data.Icon());
     UI::tintByCollection(backgroundImage, data.CollectionID);
 }
@@ -75,15 +75,15 @@ void NearMarkerContent::show(const PropertyMarkerData& data)
 void PremiumMarkerContent::show(const PropertyMarkerData& data)
 {
     premiumVenueIcon->Setup(data.PremiumIcon());
-    const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::PremiumPropertyConfig>();
     if (!config)
         return;
-    const Config::PremiumPropertyAssetTypes& assets = config->PremiumPropertyAssetsByTier(data.NftTier.value_or(0));
-    if (data.CollectionID == ::NFT::NFTConfig::COLLECTION_PREMIUM)
+    const Core::PremiumPropertyAssetTypes& assets = config->PremiumPropertyAssetsByTier(data.NftTier.value_or(0));
+    if (data.CollectionID == Game::NFTConfig::COLLECTION_PREMIUM)
         premiumHeader->LoadSprite(ASSETS_PREMIUM, ASSETS_PREMIUM, NON_NFT_HEADER);
     else
         premiumHeader->LoadSprite(assets.HeaderBankSlotPremium);
     backgroundImage->setColor(QColor(assets.TierColor));
 }
 
-}  // namespace Map::Markers
+}  // namespace Map

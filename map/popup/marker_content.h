@@ -5,7 +5,7 @@
 #include "ui/icons/venue_icon.h"
 #include "ui/styles/image_style_layout.h"
 
-namespace Map::Markers {
+namespace Map {
 
 // The card of the marker popup: a venue's name, its free shares, and the way to its card unless it is locked.
 class MarkerContent : public Engine::Behaviour {
@@ -18,7 +18,7 @@ class MarkerContent : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, propertyName)
     LAYOUT_PART(Engine::Graphic, backgroundImage)
     LAYOUT_PART(UI::ExtendedText, shares)
-    LAYOUT_PART(UI::Styles::StyledPanel, sharesBg)
+    LAYOUT_PART(UI::StyledPanel, sharesBg)
 
 public:
     static constexpr QLatin1String LOCKED_VENUE_KEY{"tooltip_locked_venues_need_level"};
@@ -32,18 +32,18 @@ public:
 
 protected:
     void onCreated() override;
-    virtual void show(const Services::Map::Data::PropertyMarkerData& data) = 0;
+    virtual void show(const PropertyMarkerData& data) = 0;
 
 private:
-    void showShares(const Services::Map::Data::PropertyMarkerData& data);
-    void ShowTipInfo();
-    void OnViewOpened();
-    void OnClosedClicked() { OnClosed(); }
+    void showShares(const PropertyMarkerData& data);
+    void showTipInfo();
+    void onViewOpened();
+    void onClosedClicked() { OnClosed(); }
 
     std::shared_ptr<MarkerPopupContentPaylaod> basePayload;
 };
 
-class NearMarkerContent : public Map::Markers::MarkerContent {
+class NearMarkerContent : public Map::MarkerContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::VenueIcon, venueIcon)
@@ -53,14 +53,14 @@ public:
     using MarkerContent::MarkerContent;
 
 private:
-    void show(const Services::Map::Data::PropertyMarkerData& data) override;
+    void show(const PropertyMarkerData& data) override;
 };
 
-class PremiumMarkerContent : public Map::Markers::MarkerContent {
+class PremiumMarkerContent : public Map::MarkerContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::PremiumIconBase, premiumVenueIcon)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, premiumHeader)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, premiumHeader)
 
 public:
     static constexpr QLatin1String ASSETS_PREMIUM{"assets_premium"};
@@ -69,7 +69,7 @@ public:
     using MarkerContent::MarkerContent;
 
 private:
-    void show(const Services::Map::Data::PropertyMarkerData& data) override;
+    void show(const PropertyMarkerData& data) override;
 };
 
-}  // namespace Map::Markers
+}  // namespace Map

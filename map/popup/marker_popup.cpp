@@ -7,7 +7,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace Map::Markers {
+namespace Map {
 namespace {
 
 constexpr double INCHES_A_MILLIMETRE = 0.03937;
@@ -16,7 +16,7 @@ constexpr double RISE_SECONDS = 0.2;
 
 }  // namespace
 
-int MarkerPopup::Identifier() const { return UI::PopupIdentifier::MarkerPopup; }
+int MarkerPopup::Identifier() const { return Game::PopupIdentifier::MarkerPopup; }
 
 void MarkerPopup::onCreated()
 {
@@ -30,19 +30,19 @@ void MarkerPopup::onCreated()
     Engine::Tween::position(background, home, RISE_SECONDS).start();
 }
 
-void MarkerPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void MarkerPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    Init(payload);
+    init(payload);
 }
 
-void MarkerPopup::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
+void MarkerPopup::OnReopened(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnReopened(payload, sortOrder);
-    Init(payload);
+    init(payload);
 }
 
-void MarkerPopup::Init(const UI::PayloadPtr& payload)
+void MarkerPopup::init(const Game::PayloadPtr& payload)
 {
     press.reset();
     wasCovered = true;
@@ -55,14 +55,14 @@ void MarkerPopup::Init(const UI::PayloadPtr& payload)
     else if (premium)
         premiumMarkerData->SetUI(premium);
     else
-        Engine::Log::error(QStringLiteral("Wrong payload format"));
+        Engine::Log::error("Wrong payload format");
 }
 
 void MarkerPopup::onLateFrame(float frameTime)
 {
     Popup::onLateFrame(frameTime);
     const Engine::Input& input = Engine::Input::instance();
-    const bool isCovered = ScreensController::Instance()->CurrentPopupReference().Object.get() != this;
+    const bool isCovered = UI::ScreensController::Instance()->CurrentPopupReference().Object.get() != this;
     // A tap that closes a tip above it is that tip's alone.
     const bool isReachable = !std::exchange(wasCovered, isCovered) && !isCovered;
     if (input.isPointerPressed() && isReachable) {
@@ -84,4 +84,4 @@ void MarkerPopup::onLateFrame(float frameTime)
         Close();
 }
 
-}  // namespace Map::Markers
+}  // namespace Map

@@ -2,28 +2,28 @@
 #include "map/popup/marker_content.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace Map::Markers {
+namespace Map {
 
 // Says what a tapped marker stands for. The map behind it can still be dragged; a tap beside it closes it.
-class MarkerPopup : public UI::Widget::Popup {
+class MarkerPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, background)
-    LAYOUT_PART(Map::Markers::NearMarkerContent, nearData)
-    LAYOUT_PART(Map::Markers::PremiumMarkerContent, premiumMarkerData)
+    LAYOUT_PART(Map::NearMarkerContent, nearData)
+    LAYOUT_PART(Map::PremiumMarkerContent, premiumMarkerData)
 
 public:
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
-    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
+    void OnReopened(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
     void onLateFrame(float frameTime) override;
 
 private:
-    void Init(const UI::PayloadPtr& payload);
+    void init(const Game::PayloadPtr& payload);
     // A finger that landed beside the popup.
     struct Press {
         QPointF at;
@@ -34,4 +34,4 @@ private:
     bool wasCovered = false;  // in the last frame, or not there yet
 };
 
-}  // namespace Map::Markers
+}  // namespace Map

@@ -4,15 +4,15 @@
 
 #include <functional>
 
-namespace Map::Markers {
+namespace Map {
 
-struct MarkerPopupContentPaylaod : UI::Widget::IPopupPayload {  // sic
-    MarkerPopupContentPaylaod(const Services::Map::Data::PropertyMarkerData& data, std::function<void()> onClicked)
+struct MarkerPopupContentPaylaod : Game::IPopupPayload {  // sic
+    MarkerPopupContentPaylaod(const PropertyMarkerData& data, std::function<void()> onClicked)
         : Data(data), OnClicked(std::move(onClicked))
     {
     }
 
-    Services::Map::Data::PropertyMarkerData Data;
+    PropertyMarkerData Data;
     std::function<void()> OnClicked;  // opens the venue's card
 };
 
@@ -24,4 +24,4 @@ struct PremiumPayload : MarkerPopupContentPaylaod {
     using MarkerPopupContentPaylaod::MarkerPopupContentPaylaod;
 };
 
-}  // namespace Map::Markers
+}  // namespace Map

@@ -11,35 +11,35 @@
 #include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
-using GameServices::AnalyticsLogger;
-using Services::GPS::ResponseError;
+using Platform::AnalyticsLogger;
+using Game::ResponseError;
 
-namespace UI::Screens::GPS {
+namespace Map {
 namespace {
 
 constexpr double SHORT_SEARCH = 2;  // seconds
 
 }  // namespace
 
-int EnableGPSScreenCanvas::Identifier() const { return UI::ScreenIdentifier::EnableGPSScreen; }
+int EnableGPSScreenCanvas::Identifier() const { return Game::ScreenIdentifier::EnableGPSScreen; }
 
 void EnableGPSScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    gpsService = service<Services::IGPSService>();
+    gpsService = service<Game::IGPSService>();
     enableGPS->onClick.add({this, &EnableGPSScreenCanvas::moveToNextStep});
 }
 
-void EnableGPSScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
+void EnableGPSScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
-    payload = payloadAs<Payload>(given);
+    payload = Game::payloadAs<Payload>(given);
     hint->setActive(false);
 }
 
 void EnableGPSScreenCanvas::moveToNextStep()
 {
-    Log::info(QStringLiteral("EnableGpsStep MoveToNextStep"));
+    Log::info("EnableGpsStep MoveToNextStep");
     if (const auto step = std::exchange(OnMoveForward, nullptr)) {
         step();
         return;
@@ -48,24 +48,24 @@ void EnableGPSScreenCanvas::moveToNextStep()
     hasMovedOn = false;
     gpsService->StartLocationUpdate();
     responses = gpsService->GpsResponse()
-                    .subscribe([this](const Services::GPSResponsePtr& response) { onResponse(response); })
+                    .subscribe([this](const Game::GPSResponsePtr& response) { onResponse(response); })
                     .untilHidden(this);
     // The first one may already have led on.
     if (hasMovedOn)
         responses.clear();
 }
 
-void EnableGPSScreenCanvas::onResponse(const Services::GPSResponsePtr& response)
+void EnableGPSScreenCanvas::onResponse(const Game::GPSResponsePtr& response)
 {
     if (!response) {
-        Log::info(QStringLiteral("EnableGpsStep: GPS response was null, returning"));
+        Log::info("EnableGpsStep: GPS response was null, returning");
         return;
     }
     if (!response->HasNoErrors()) {
         onError(*response);
         return;
     }
-    Log::info(QStringLiteral("EnableGpsStep: GPS response success"));
+    Log::info("EnableGpsStep: GPS response success");
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_GPS_ACCEPTED);
     OnMoveForward = nullptr;
     hasMovedOn = true;
@@ -76,35 +76,35 @@ void EnableGPSScreenCanvas::onResponse(const Services::GPSResponsePtr& response)
 void EnableGPSScreenCanvas::moveOn()
 {
     if (payload && payload->IsNewPlayer) {
-        service<Services::IOfflineTutorial>()->Initialize();
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::OfflineTutorial, {}, false);
+        service<Game::IOfflineTutorial>()->Initialize();
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::OfflineTutorial, {}, false);
     } else {
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen, {}, false);
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::LogInScreen, {}, false);
     }
 }
 
-void EnableGPSScreenCanvas::onError(const Services::GPS::GPSResponse& response)
+void EnableGPSScreenCanvas::onError(const Game::GPSResponse& response)
 {
-    Log::info(QStringLiteral("EnableGpsStep: Handling GPS response error: {0}"), response.Error);
+    Log::info("EnableGpsStep: Handling GPS response error: {0}", response.Error);
     showHint(response.Error);
     switch (response.Error) {
     case ResponseError::PermissionPostponed:
-        Log::info(QStringLiteral("Permission postponed"));
+        Log::info("Permission postponed");
         OnMoveForward = [this] { gpsService->CheckPermissions(); };
         break;
     case ResponseError::PermissionDenied:
-        Log::info(QStringLiteral("Permission denied"));
-        OnMoveForward = [this] { OpenSettings(); };
+        Log::info("Permission denied");
+        OnMoveForward = [this] { openSettings(); };
         break;
     case ResponseError::LocationDisabled:
-        Log::info(QStringLiteral("Location disabled"));
-        OnMoveForward = [this] { OpenSettings(); };
+        Log::info("Location disabled");
+        OnMoveForward = [this] { openSettings(); };
         break;
     case ResponseError::LocationNull:
-        Log::info(QStringLiteral("Location null"));
+        Log::info("Location null");
         break;
     default:
-        Log::info(QStringLiteral("GPS response error: {0}"), response.Reason());
+        Log::info("GPS response error: {0}", response.Reason());
         break;
     }
 }
@@ -112,7 +112,7 @@ void EnableGPSScreenCanvas::onError(const Services::GPS::GPSResponse& response)
 void EnableGPSScreenCanvas::showHint(ResponseError error)
 {
     const auto show = [this, error] {
-        Map::GPSPermissionDialogs::showLocationMessage(*hint, error);
+        UI::showLocationMessage(*hint, error);
         hint->setActive(true);
     };
     if (error != ResponseError::LocationNull) {
@@ -125,10 +125,10 @@ void EnableGPSScreenCanvas::showHint(ResponseError error)
     }
 }
 
-void EnableGPSScreenCanvas::OpenSettings()
+void EnableGPSScreenCanvas::openSettings()
 {
-    Log::info(QStringLiteral("EnableGpsStep: Opening settings"));
+    Log::info("EnableGpsStep: Opening settings");
     gpsService->OpenSettings();
 }
 
-}  // namespace UI::Screens::GPS
+}  // namespace Map

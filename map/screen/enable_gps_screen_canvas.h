@@ -5,35 +5,35 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Screens::GPS {
+namespace Map {
 
 // Asks for the position before the first sign-in, and leads on with the first good one. After a refusal the button
 // takes the step that can help: it asks again, or opens the system's settings.
-class EnableGPSScreenCanvas : public UI::Screens::ScreenCanvas {
+class EnableGPSScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, enableGPS)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, hint)  // shown while there is something in the way
+    LAYOUT_PART(UI::TranslatableText, hint)  // shown while there is something in the way
 
 public:
-    using Payload = EnableGPSPayload;
+    using Payload = Game::EnableGPSPayload;
 
     using ScreenCanvas::ScreenCanvas;
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
 
 protected:
     void onCreated() override;
 
 private:
     void moveToNextStep();
-    void onResponse(const Services::GPSResponsePtr& response);
-    void onError(const Services::GPS::GPSResponse& response);
-    void showHint(Services::GPS::ResponseError error);
+    void onResponse(const Game::GPSResponsePtr& response);
+    void onError(const Game::GPSResponse& response);
+    void showHint(Game::ResponseError error);
     void moveOn();
-    void OpenSettings();
+    void openSettings();
 
-    Services::IGPSService* gpsService = nullptr;
+    Game::IGPSService* gpsService = nullptr;
     std::shared_ptr<Payload> payload;
     Engine::Slot responses;
     Engine::Slot search;
@@ -41,4 +41,4 @@ private:
     bool hasMovedOn = false;
 };
 
-}  // namespace UI::Screens::GPS
+}  // namespace Map

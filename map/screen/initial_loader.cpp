@@ -9,7 +9,7 @@
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Map {
+namespace Map {
 
 void InitialLoader::onCreated()
 {
@@ -17,21 +17,21 @@ void InitialLoader::onCreated()
     loadChest();
     loadTrend();
     loadPortfolio();
-    service<Services::IInventoryService>()->GetCards(loads.token());
+    service<Game::IInventoryService>()->GetCards(loads.token());
 }
 
 Engine::Task<> InitialLoader::loadChest()
 {
-    UI::succeeded(co_await service<Services::IChestsService>()->GetChest(loads.token()), loads.token());
+    UI::succeeded(co_await service<Game::IChestsService>()->GetChest(loads.token()), loads.token());
 }
 
 Engine::Task<> InitialLoader::loadTrend()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     const auto timing =
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_TREND);
     timing->StartLogging();
-    const auto response = co_await service<Services::ICategoriesService>()->GetCurrentTrend(loads.token());
+    const auto response = co_await service<Game::ICategoriesService>()->GetCurrentTrend(loads.token());
     if (UI::succeeded(response, loads.token()))
         timing->LogComplete();
     else
@@ -40,7 +40,7 @@ Engine::Task<> InitialLoader::loadTrend()
 
 Engine::Task<> InitialLoader::loadPortfolio()
 {
-    UI::succeeded(co_await service<Services::IPortfolioService>()->GetPortfolio(loads.token()), loads.token());
+    UI::succeeded(co_await service<Game::IPortfolioService>()->GetPortfolio(loads.token()), loads.token());
 }
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

@@ -2,7 +2,7 @@
 #include "engine/async/task.h"
 #include "engine/object/behaviour.h"
 
-namespace UI::Screens::Map {
+namespace Map {
 
 // Fetches, once, what the map's widgets show from the start: chest, trend, portfolio and cards. The services publish
 // it.
@@ -24,4 +24,4 @@ private:
     Engine::CancellationSource loads{this};
 };
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

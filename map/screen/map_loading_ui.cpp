@@ -3,7 +3,7 @@
 #include "engine/ui/motion/timeline.h"
 #include "engine/ui/motion/tween.h"
 
-namespace UI::Screens::Map {
+namespace Map {
 
 void MapLoadingUI::SetLoading(bool isLoading)
 {
@@ -18,4 +18,4 @@ void MapLoadingUI::SetLoading(bool isLoading)
     }
 }
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

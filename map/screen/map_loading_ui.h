@@ -2,7 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/layout/canvas_group.h"
 
-namespace UI::Screens::Map {
+namespace Map {
 
 // Covers the map until it stands.
 class MapLoadingUI : public Engine::Behaviour {
@@ -17,4 +17,4 @@ public:
     void SetLoading(bool isLoading);
 };
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

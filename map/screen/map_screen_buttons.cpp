@@ -29,40 +29,40 @@
 #include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
-namespace UI::Screens::Map {
+namespace Map {
 namespace {
 
 // A desktop has no camera picture, and shows the view without one.
-bool canShowAR() { return Engine::Platform::instance().isEditor() || AR::SupportChecker::Status() >= AR::State::Ready; }
+bool canShowAR() { return Engine::Platform::instance().isEditor() || SupportChecker::Status() >= State::Ready; }
 
 }  // namespace
 
 void MapScreenCanvas::bindButtons()
 {
-    filterButton->onClick.add({this, &MapScreenCanvas::OpenFilteringFlyout});
-    goToRankingButton->onClick.add({this, &MapScreenCanvas::GoToRanking});
-    goToAuctionButton->onClick.add([this] { GoToAuction(); });
-    landPopupButton->onClick.add({this, &MapScreenCanvas::OnLandPopupOpened});
-    arModeButton->onClick.add([this] { OnArModeSwitched(); });
+    filterButton->onClick.add({this, &MapScreenCanvas::openFilteringFlyout});
+    goToRankingButton->onClick.add({this, &MapScreenCanvas::goToRanking});
+    goToAuctionButton->onClick.add([this] { goToAuction(); });
+    landPopupButton->onClick.add({this, &MapScreenCanvas::onLandPopupOpened});
+    arModeButton->onClick.add([this] { onArModeSwitched(); });
 }
 
 void MapScreenCanvas::followWidgets()
 {
-    const Game& game = *GameSession::Game;
-    const auto* const player = game.GetService<Services::IPlayerService>();
-    const auto balances = Engine::present(game.GetService<Services::IConfigsService>()->Configs().stream());
+    const Core::ServiceRegistry& game = *Core::GameSession::Game;
+    const auto* const player = game.GetService<Game::IPlayerService>();
+    const auto balances = Engine::present(game.GetService<Core::IConfigsService>()->Configs().stream());
 
-    Engine::combineLatest(game.GetService<Services::ICategoriesService>()->CurrentTrendModel(), balances)
-        .subscribe([this](const auto& now) { SetUpTrend(std::get<0>(now), std::get<1>(now)); })
+    Engine::combineLatest(game.GetService<Game::ICategoriesService>()->CurrentTrendModel(), balances)
+        .subscribe([this](const auto& now) { setUpTrend(std::get<0>(now), std::get<1>(now)); })
         .untilHidden(this);
     player->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& profile) { isGuest = profile.IsGuest; })
+        .subscribe([this](const Game::Profile::PlayerProfile& profile) { isGuest = profile.IsGuest; })
         .untilHidden(this);
     Engine::combineLatest(player->PlayerSummaryModel(), balances)
         .subscribe([this](const auto& now) {
-            marketplaceUnlockLevel = BalanceLookup::marketplaceLock(std::get<1>(now), std::get<0>(now).Level);
+            marketplaceUnlockLevel = Game::BalanceLookup::marketplaceLock(std::get<1>(now), std::get<0>(now).Level);
             goToAuctionButton->setLocked(IsMarketplaceLocked());
         })
         .untilHidden(this);
@@ -70,56 +70,54 @@ void MapScreenCanvas::followWidgets()
         ->IsActiveFiltering()
         .subscribe([this](bool isActive) {
             filterMark->setActive(isActive);
-            auto* const shimmer = filterButton->get<UI::Buttons::Animations::Composite::IdleShimmerCompositeButton>();
+            auto* const shimmer = filterButton->get<UI::IdleShimmerCompositeButton>();
             isActive ? shimmer->Play() : shimmer->Stop();
         })
         .untilHidden(this);
 
-    using Promotions = Services::ILootboxesService::Promotions;
+    using Promotions = Game::ILootboxesService::Promotions;
     openPromotedLootboxesButton->setActive(false);
-    game.GetService<Services::ILootboxesService>()
+    game.GetService<Game::ILootboxesService>()
         ->PromotedLootboxes()
         .subscribe([this](const Promotions& promoted) {
-            openPromotedLootboxesButton->Setup(Models::Lootboxes::lootboxesForPopUp(promoted));
+            openPromotedLootboxesButton->Setup(Game::Lootboxes::lootboxesForPopUp(promoted));
         })
         .untilHidden(this);
 }
 
-void MapScreenCanvas::SetUpTrend(const Models::Categories::CategoriesTrendPtr& trends,
-                                 const Services::BalanceConfig& balance)
+void MapScreenCanvas::setUpTrend(const Game::Categories::CategoriesTrendPtr& trends, const Core::BalanceConfig& balance)
 {
     if (!trends || !balance->Categories)
         return;
     if (!trends->Current) {
-        Log::error(QStringLiteral("Failed to setup the trend value due to Current trend is null"));
+        Log::error("Failed to setup the trend value due to Current trend is null");
         return;
     }
-    const Models::Categories::CategoryTrend& trend = *trends->Current;
-    const auto category = BalanceLookup::category(balance, trend.CategoryID);
+    const Game::Categories::CategoryTrend& trend = *trends->Current;
+    const auto category = Game::BalanceLookup::category(balance, trend.CategoryID);
     if (!category)
         return;
     trendInfoContent->Set(this, {category->CollectionID, category->NameID, trend.EndTime.value_or(Engine::DateTime()),
                                  trend.Trend.value_or(0)});
 }
 
-void MapScreenCanvas::OpenFilteringFlyout()
+void MapScreenCanvas::openFilteringFlyout()
 {
-    using Popups::SortingAndFiltering::FilterVenuesPopup;
-    const std::vector<const Popups::SortingAndFiltering::IFilterable*> lists{nearVenuesController.get(),
-                                                                             ownedVenuesController.get()};
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::FilterVenues,
-                                                std::make_shared<FilterVenuesPopup::Payload>(true, true, lists));
+    using UI::FilterVenuesPopup;
+    const std::vector<const UI::IFilterable*> lists{nearVenuesController.get(), ownedVenuesController.get()};
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::FilterVenues,
+                                                    std::make_shared<FilterVenuesPopup::Payload>(true, true, lists));
 }
 
-void MapScreenCanvas::GoToRanking()
+void MapScreenCanvas::goToRanking()
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_LEADERBOARD);
-    ScreensController::Instance()->OpenScreen(
-        UI::ScreenIdentifier::RankingScreen,
-        std::make_shared<Ranking::RankingScreenPayload>(UI::ScreenIdentifier::MapScreen, BackPayload()), false);
+    UI::ScreensController::Instance()->OpenScreen(
+        Game::ScreenIdentifier::RankingScreen,
+        std::make_shared<Game::RankingScreenPayload>(Game::ScreenIdentifier::MapScreen, BackPayload()), false);
 }
 
-Engine::Task<> MapScreenCanvas::GoToAuction()
+Engine::Task<> MapScreenCanvas::goToAuction()
 {
     if (!isGuest && !marketplaceUnlockLevel) {
         goToAuctionButton->setInteractable(false);
@@ -131,66 +129,66 @@ Engine::Task<> MapScreenCanvas::GoToAuction()
         if (!isKnown)
             co_return;
     }
-    ScreensController* const navigator = ScreensController::Instance();
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
     if (isGuest) {
-        navigator->EnqueuePopup(UI::PopupIdentifier::RegisterReminderPopup,
-                                std::make_shared<Popups::RegisterReminderPayload>(Popups::ReminderType::MARKETPLACE));
+        navigator->EnqueuePopup(Game::PopupIdentifier::RegisterReminderPopup,
+                                std::make_shared<Game::RegisterReminderPayload>(Game::ReminderType::MARKETPLACE));
     } else if (IsMarketplaceLocked()) {
-        showTip(LEVEL_TIP_KEY, filledWith(*marketplaceUnlockLevel), goToAuctionButton,
-                {LEVEL_TIP_SIZE, LEVEL_TIP_OFFSET});
+        UI::showTip(LEVEL_TIP_KEY, UI::filledWith(*marketplaceUnlockLevel), goToAuctionButton,
+                    {LEVEL_TIP_SIZE, LEVEL_TIP_OFFSET});
     } else {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_MARKETPLACE);
         navigator->OpenScreen(
-            UI::ScreenIdentifier::MarketplaceScreen,
-            std::make_shared<Marketplace::MarketplaceScreenPayload>(UI::ScreenIdentifier::MapScreen, BackPayload()));
+            Game::ScreenIdentifier::MarketplaceScreen,
+            std::make_shared<Game::MarketplaceScreenPayload>(Game::ScreenIdentifier::MapScreen, BackPayload()));
     }
 }
 
-void MapScreenCanvas::OnLandPopupOpened()
+void MapScreenCanvas::onLandPopupOpened()
 {
-    const Services::GPSResponsePtr position = gpsService->GetLocation();
-    const Models::GPS::Coordinates place = position ? position->Coordinates : Models::GPS::Coordinates();
+    const Game::GPSResponsePtr position = gpsService->GetLocation();
+    const Core::Coordinates place = position ? position->Coordinates : Core::Coordinates();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AREAS_BUTTON_CLICKED,
                               {{AnalyticsLogger::EventParams::PLAYER_LAT, place.Latitude},
                                {AnalyticsLogger::EventParams::PLAYER_LON, place.Longitude},
                                {AnalyticsLogger::EventParams::AGENT_ENABLED, agentService->IsAgentEnabled()}});
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::LandsListPopup,
-                                                std::make_shared<Popups::LandsListPayload>(nearVenuesController));
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::LandsListPopup,
+                                                    std::make_shared<Game::LandsListPayload>(nearVenuesController));
 }
 
-Engine::Task<> MapScreenCanvas::InitializeARButton(Engine::CancellationToken token)
+Engine::Task<> MapScreenCanvas::initializeARButton(Engine::CancellationToken token)
 {
-    const AR::State state = co_await AR::SupportChecker::CheckSupport();
+    const State state = co_await SupportChecker::CheckSupport();
     if (token.isCancelled())
         co_return;
-    arModeButton->setActive(canShowAR() || state == AR::State::NeedsInstall);
+    arModeButton->setActive(canShowAR() || state == State::NeedsInstall);
     if (!arModeButton->isActive())
-        Log::info(QStringLiteral("Will not show AR mode button due to AR support status being: {0}"), state);
+        Log::info("Will not show AR mode button due to AR support status being: {0}", state);
 }
 
-Engine::Task<> MapScreenCanvas::OnArModeSwitched()
+Engine::Task<> MapScreenCanvas::onArModeSwitched()
 {
     const Engine::CancellationToken token = CTS().token();
-    if (AR::SupportChecker::Status() == AR::State::NeedsInstall) {
-        const UI::Buttons::BusyButton busy(arModeButton);
-        co_await AR::SupportChecker::Install();
+    if (SupportChecker::Status() == State::NeedsInstall) {
+        const UI::BusyButton busy(arModeButton);
+        co_await SupportChecker::Install();
     }
     if (token.isCancelled())
         co_return;
-    const Data::NearVenues venues = nearVenuesController->LastVenuesToDisplay();
+    const Game::NearVenues venues = nearVenuesController->LastVenuesToDisplay();
     if (!canShowAR()) {
-        Log::error(QStringLiteral("AR not available!"));
-        showToastOfKey(QStringLiteral("ar_not_installed"));
+        Log::error("AR not available!");
+        UI::showToastOfKey(QStringLiteral("ar_not_installed"));
     } else if (venues.empty()) {
-        Log::error(QStringLiteral("There are no venues that can be shown in AR mode, will not open AR mode."));
-        showToastOfKey(QStringLiteral("ar_no_venues"));
+        Log::error("There are no venues that can be shown in AR mode, will not open AR mode.");
+        UI::showToastOfKey(QStringLiteral("ar_no_venues"));
     } else {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AR_ACTIVATED);
-        ScreensController::Instance()->OpenScreen(
-            UI::ScreenIdentifier::ARNearbyVenues,
-            std::make_shared<ARNearbyVenues::ARNearbyVenuesPayload>(venues, nearVenuesController->LastVenuesPlace(),
-                                                                    UI::ScreenIdentifier::MapScreen, BackPayload()));
+        UI::ScreensController::Instance()->OpenScreen(
+            Game::ScreenIdentifier::ARNearbyVenues,
+            std::make_shared<ARNearbyVenuesPayload>(venues, nearVenuesController->LastVenuesPlace(),
+                                                    Game::ScreenIdentifier::MapScreen, BackPayload()));
     }
 }
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

@@ -23,10 +23,10 @@
 #include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
-using Models::GPS::Coordinates;
-using Services::GPS::ResponseError;
+using Core::Coordinates;
+using Game::ResponseError;
 
-namespace UI::Screens::Map {
+namespace Map {
 namespace {
 
 constexpr double SECONDS_BETWEEN_NEWS = 60;  // while the player stays on the map
@@ -36,34 +36,34 @@ bool isUsable(const Coordinates& place) { return place.Latitude != 0 && place.Lo
 
 void fadeNavigationBar(bool visible)
 {
-    const auto* const bar = ScreensController::Instance()->getBelow<UI::Common::NavigationBar>();
-    if (auto* const fading = bar ? bar->get<UI::Widget::FadingTransition>() : nullptr)
+    const auto* const bar = UI::ScreensController::Instance()->getBelow<UI::NavigationBar>();
+    if (auto* const fading = bar ? bar->get<UI::FadingTransition>() : nullptr)
         fading->SetVisibility(visible);
 }
 
 }  // namespace
 
-int MapScreenCanvas::Identifier() const { return UI::ScreenIdentifier::MapScreen; }
+int MapScreenCanvas::Identifier() const { return Game::ScreenIdentifier::MapScreen; }
 
 void MapScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    mapService = service<Services::IMapService>();
-    agentService = service<Services::IAgentService>();
-    gpsService = service<Services::IGPSService>();
-    locationService = service<Services::ILocationService>();
+    mapService = service<Game::IMapService>();
+    agentService = service<Game::IAgentService>();
+    gpsService = service<Game::IGPSService>();
+    locationService = service<Game::ILocationService>();
 
     mapFadingUIContainer->SetVisibility(false, 0);
-    Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
-    nearVenuesController = std::make_shared<Controllers::NearVenuesController>(this);
-    ownedVenuesController = std::make_shared<Controllers::OwnedVenuesController>(this);
-    venuesMarkerSpawner = std::make_shared<Spawners::VenuesMarkerSpawner>(
-        [this] { return isLive() && isMapScreenCanvasLoaded; }, nearVenuesController->Venues(),
-        ownedVenuesController->Venues());
-    agentRelocateUI->Init([this](bool visible) { SetUIContentVisibility(visible); });
+    UI::FilteringOptionsController::initialize();
+    nearVenuesController = std::make_shared<NearVenuesController>(this);
+    ownedVenuesController = std::make_shared<OwnedVenuesController>(this);
+    venuesMarkerSpawner =
+        std::make_shared<VenuesMarkerSpawner>([this] { return isLive() && isMapScreenCanvasLoaded; },
+                                              nearVenuesController->Venues(), ownedVenuesController->Venues());
+    agentRelocateUI->Init([this](bool visible) { setUIContentVisibility(visible); });
     bindButtons();
-    if (!AdMediationService::IsInterstitialAvailable())
-        AdMediationService::LoadIntersitial();
+    if (!Platform::AdMediationService::IsInterstitialAvailable())
+        Platform::AdMediationService::LoadIntersitial();
 }
 
 void MapScreenCanvas::onEnabled()
@@ -72,31 +72,32 @@ void MapScreenCanvas::onEnabled()
     followWidgets();
 }
 
-ScreenPayloadPtr MapScreenCanvas::BackPayload()
+Game::ScreenPayloadPtr MapScreenCanvas::BackPayload()
 {
-    const bool isAtAgent = service<Services::IAgentService>()->IsAgentEnabled();
-    return std::make_shared<Payload>(MapContext::None, isAtAgent ? FocusTarget::Agent : FocusTarget::Player);
+    const bool isAtAgent = service<Game::IAgentService>()->IsAgentEnabled();
+    return std::make_shared<Payload>(Game::MapContext::None,
+                                     isAtAgent ? Game::FocusTarget::Agent : Game::FocusTarget::Player);
 }
 
 // --- A visit
 
-void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
+void MapScreenCanvas::OnWillEnter(const Game::ScreenPayloadPtr& given)
 {
     askForNews();
     enter(given);
 }
 
-void MapScreenCanvas::enter(const ScreenPayloadPtr& given)
+void MapScreenCanvas::enter(const Game::ScreenPayloadPtr& given)
 {
     // An entry that is still on its way ends here.
     CTS().cancel();
-    const auto own = payloadAs<Payload>(given);
+    const auto own = Game::payloadAs<Payload>(given);
     const bool isSingleUse = own && own->IsSingleUsePayload();
-    ScreenCanvas::OnWillEnter(isSingleUse ? std::make_shared<Payload>(MapContext::None, std::nullopt) : given);
+    ScreenCanvas::OnWillEnter(isSingleUse ? std::make_shared<Payload>(Game::MapContext::None, std::nullopt) : given);
     if (own)
         payload = own;
     else
-        Log::error(QStringLiteral("Wrong type of payload!"));
+        Log::error("Wrong type of payload!");
 
     disposables.clear();
     // Before the position is followed: it may be there at once, and set the map up.
@@ -105,30 +106,30 @@ void MapScreenCanvas::enter(const ScreenPayloadPtr& given)
     locationService->Initialize();
     followPosition();
 
-    Engine::Replay<bool>& isRateUsAwaiting = service<Services::IRateUsService>()->IsRateUsAwaiting();
+    Engine::Replay<bool>& isRateUsAwaiting = service<Game::IRateUsService>()->IsRateUsAwaiting();
     disposables += isRateUsAwaiting.subscribe([&isRateUsAwaiting](bool isAwaiting) {
         if (!isAwaiting)
             return;
-        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::RateUsPopup);
+        UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::RateUsPopup);
         isRateUsAwaiting.publish(false);
     });
 
-    // Whoever comes without a wish, as from the registration, isn't met by the list of an earlier one.
+    // Without a wish of its own, as after the registration, a visit opens no list of an earlier one.
     if (own)
-        InitFlyout();
+        initFlyout();
     gpsService->StartLocationUpdate();
     if (isMapScreenCanvasLoaded)
         runOnMapOpened();
-    // Whoever comes to send the agent is not held up by greetings: they wait for the next arrival.
-    finishEntry(payload && payload->MapContext == MapContext::None && !isSingleUse, CTS().token());
+    // A visit that sends the agent is not held up by greetings: they wait for the next one.
+    finishEntry(payload && payload->MapContext == Game::MapContext::None && !isSingleUse, CTS().token());
 }
 
-void MapScreenCanvas::chooseFirstStep(const ScreenPayloadPtr& given)
+void MapScreenCanvas::chooseFirstStep(const Game::ScreenPayloadPtr& given)
 {
     if (!given)
         onMapOpenedCallback = nullptr;
-    const std::optional<FocusTarget> focus = payload ? payload->FocusOnTarget : std::nullopt;
-    if (const auto relocation = payloadAs<RelocateToVenuePayload>(given)) {
+    const std::optional<Game::FocusTarget> focus = payload ? payload->FocusOnTarget : std::nullopt;
+    if (const auto relocation = Game::payloadAs<Game::RelocateToVenuePayload>(given)) {
         onMapOpenedCallback = [this, venue = relocation->VenueData] {
             if (venue && venue->Location)
                 agentRelocateUI->RelocateAgentToPosition(*venue->Location);
@@ -136,14 +137,14 @@ void MapScreenCanvas::chooseFirstStep(const ScreenPayloadPtr& given)
                 agentRelocateUI->SetAgentRelocate();
             resetFilters();
         };
-    } else if (payloadAs<SetRelocationPayload>(given)) {
+    } else if (Game::payloadAs<Game::SetRelocationPayload>(given)) {
         onMapOpenedCallback = [this] {
             agentRelocateUI->SetAgentRelocate();
             resetFilters();
         };
-    } else if (focus == FocusTarget::Player) {
+    } else if (focus == Game::FocusTarget::Player) {
         onMapOpenedCallback = [this] { mapService->CenterOnPlayer(false); };
-    } else if (focus == FocusTarget::Agent) {
+    } else if (focus == Game::FocusTarget::Agent) {
         onMapOpenedCallback = [this] { mapService->CenterOnAgent(false); };
     }
 }
@@ -162,27 +163,27 @@ Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationTok
         co_await beginSequence->OpenBeginScreens(token);
     if (token.isCancelled())
         co_return;
-    auto* const lootboxes = service<Services::ILootboxesService>();
-    co_await Engine::whenAll(InitializeARButton(token), lootboxes->GetPromotedLootboxes(token));
+    auto* const lootboxes = service<Game::ILootboxesService>();
+    co_await Engine::whenAll(initializeARButton(token), lootboxes->GetPromotedLootboxes(token));
     if (token.isCancelled())
         co_return;
-    const auto back = std::make_shared<Quests::QuestsScreenPayload>(UI::ScreenIdentifier::MapScreen, ScreenPayload());
+    const auto back = std::make_shared<Game::QuestsScreenPayload>(Game::ScreenIdentifier::MapScreen, ScreenPayload());
     tasksButton->Initialize(this, back);
 }
 
 // What others have done meanwhile. The first entry loads everything anyway.
 void MapScreenCanvas::askForNews()
 {
-    if (std::exchange(newsAskedAt, Services::TimeService::UtcNow()))
-        BackendCalls::touch(Touches::ByOthers);
+    if (std::exchange(newsAskedAt, Core::TimeService::UtcNow()))
+        Core::BackendCalls::touch(Game::Touches::ByOthers);
 }
 
-void MapScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
+void MapScreenCanvas::OnReopened(const Game::ScreenPayloadPtr& given)
 {
     agentRelocateUI->ResetState();
     // Its lists and hints open it anew, often within seconds.
     const Engine::TimeSpan pause = Engine::TimeSpan::fromSeconds(SECONDS_BETWEEN_NEWS);
-    if (!newsAskedAt || Services::TimeService::UtcNow() - *newsAskedAt >= pause)
+    if (!newsAskedAt || Core::TimeService::UtcNow() - *newsAskedAt >= pause)
         askForNews();
     enter(given);
     OnEnter(given);
@@ -191,7 +192,7 @@ void MapScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
 void MapScreenCanvas::OnWillExit()
 {
     ScreenCanvas::OnWillExit();
-    CloseSpawnedFlyout();
+    closeSpawnedFlyout();
     if (isMapScreenCanvasLoaded)
         mapService->Destroy();
 }
@@ -199,7 +200,7 @@ void MapScreenCanvas::OnWillExit()
 void MapScreenCanvas::OnExit()
 {
     agentRelocateUI->ResetState();
-    SetUIContentVisibility(true);
+    setUIContentVisibility(true);
     onMapOpenedCallback = nullptr;
     ScreenCanvas::OnExit();
     isMapScreenCanvasLoaded = false;
@@ -211,32 +212,31 @@ void MapScreenCanvas::OnExit()
 
 void MapScreenCanvas::followPosition()
 {
-    disposables +=
-        Engine::combineLatest(gpsService->GpsResponse(), agentService->AgentState().stream(),
-                              agentService->IsFocusOnAgent())
-            .subscribe([this](const std::tuple<Services::GPSResponsePtr, Services::AgentStatePtr, bool>& now) {
-                OnGPSResponseUpdated(std::get<0>(now), std::get<1>(now), std::get<2>(now));
-            });
-    disposables += Engine::distinct(locationService->PlayerLocationModel(), Services::LocationDataComparer())
-                       .subscribe([this](const Services::LocationData& place) { InitMap(place.Coordinates); });
+    disposables += Engine::combineLatest(gpsService->GpsResponse(), agentService->AgentState().stream(),
+                                         agentService->IsFocusOnAgent())
+                       .subscribe([this](const std::tuple<Game::GPSResponsePtr, Game::AgentStatePtr, bool>& now) {
+                           onGPSResponseUpdated(std::get<0>(now), std::get<1>(now), std::get<2>(now));
+                       });
+    disposables += Engine::distinct(locationService->PlayerLocationModel(), Game::LocationDataComparer())
+                       .subscribe([this](const Game::LocationData& place) { initMap(place.Coordinates); });
 }
 
-Engine::Task<> MapScreenCanvas::OnGPSResponseUpdated(Services::GPSResponsePtr response,
-                                                     Services::AgentStatePtr agentState, bool isFocusOnAgent)
+Engine::Task<> MapScreenCanvas::onGPSResponseUpdated(Game::GPSResponsePtr response, Game::AgentStatePtr agentState,
+                                                     bool isFocusOnAgent)
 {
     const int report = ++positionReports;
-    Log::info(QStringLiteral("OnGPSResponseUpdated: GPSResponse - {0}, AgentState - {1}, isFocusOnAgent - {2}"),
+    Log::info("OnGPSResponseUpdated: GPSResponse - {0}, AgentState - {1}, isFocusOnAgent - {2}",
               response ? Engine::enumName(response->Error) : QString(),
               agentState ? Engine::enumName(agentState->State) : QString(), isFocusOnAgent);
     locationDialogs->CloseAll();
     setMarkersClickable(!agentRelocateUI->IsPicking());
-    landPopupButton->setActive(!agentState || !agentState->isTraveling());
+    landPopupButton->setActive(!agentState || !agentState->IsTraveling());
     if (!response)
         co_return;
     lastHandledGpsResponse = response->Error;
-    isAgentInitialized = agentState && agentState->isPlaced();
+    isAgentInitialized = agentState && agentState->IsPlaced();
     if (response->HasNoErrors()) {
-        InitMap(response->Coordinates);
+        initMap(response->Coordinates);
         co_return;
     }
 
@@ -248,9 +248,9 @@ Engine::Task<> MapScreenCanvas::OnGPSResponseUpdated(Services::GPSResponsePtr re
             co_await agentService->UpdateAgentState(token);
         } else if (isAgentInitialized && agentState->Location && isUsable(*agentState->Location)) {
             // A wish to see the player cannot be met, and would take the focus back.
-            if (payload && payload->FocusOnTarget == FocusTarget::Player)
+            if (payload && payload->FocusOnTarget == Game::FocusTarget::Player)
                 onMapOpenedCallback = nullptr;
-            InitMap(*agentState->Location);
+            initMap(*agentState->Location);
             agentService->SetFocusOnAgent(true);
             co_return;
         }
@@ -261,10 +261,10 @@ Engine::Task<> MapScreenCanvas::OnGPSResponseUpdated(Services::GPSResponsePtr re
     if (isFocusOnAgent && isAgentInitialized)
         co_return;
     setMarkersClickable(false);
-    SetError(*response);
+    setError(*response);
 }
 
-void MapScreenCanvas::SetError(const Services::GPS::GPSResponse& response)
+void MapScreenCanvas::setError(const Game::GPSResponse& response)
 {
     QString what = QStringLiteral("GPS response error: ") + response.Reason();
     if (response.Error == ResponseError::PermissionPostponed)
@@ -279,7 +279,7 @@ void MapScreenCanvas::SetError(const Services::GPS::GPSResponse& response)
     locationDialogs->SetError(response);
 }
 
-void MapScreenCanvas::InitMap(const Coordinates& coordinates)
+void MapScreenCanvas::initMap(const Coordinates& coordinates)
 {
     if (isMapScreenCanvasLoaded || !isUsable(coordinates))
         return;
@@ -291,7 +291,7 @@ void MapScreenCanvas::InitMap(const Coordinates& coordinates)
     venuesMarkerSpawner->SpawnNearby();
     agentService->UpdateAgentState(CTS().token());
     loadingScreen->SetLoading(false);
-    SetUIContentVisibility(isUIContentWanted);
+    setUIContentVisibility(isUIContentWanted);
     runOnMapOpened();
 }
 
@@ -307,11 +307,11 @@ void MapScreenCanvas::setMarkersClickable(bool areClickable) const
         mapService->SetMarkersClickable(areClickable);
 }
 
-void MapScreenCanvas::SetUIContentVisibility(bool visible)
+void MapScreenCanvas::setUIContentVisibility(bool visible)
 {
     isUIContentWanted = visible;
     mapFadingUIContainer->SetVisibility(visible && isMapScreenCanvasLoaded);
     fadeNavigationBar(visible);
 }
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

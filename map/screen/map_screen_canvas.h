@@ -15,37 +15,33 @@
 #include "ui/navigation/flyout/flyout.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace Services {
+namespace Game {
 class IAgentService;
 class IGPSService;
 class ILocationService;
 class IMapService;
-}  // namespace Services
+}  // namespace Game
 
-namespace UI::Screens::Map {
+namespace Map {
 
-namespace Controllers {
 class NearVenuesController;
 class OwnedVenuesController;
-}  // namespace Controllers
-namespace Spawners {
 class VenuesMarkerSpawner;
-}
 
 // The main screen: the buttons around the map, which itself lies below all screens and is reached by IMapService. Each
 // visit sets the map up at the first usable position, the player's or else the agent's, and until then says what is in
 // the way.
-class MapScreenCanvas : public UI::Screens::ScreenCanvas {
+class MapScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Map::MapLoadingUI, loadingScreen)
-    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::LocationDialogs, locationDialogs)
-    LAYOUT_PART(UI::Screens::Map::BeginSequence, beginSequence)
-    LAYOUT_PART(UI::Widget::FadingTransition, mapFadingUIContainer)
-    LAYOUT_PART(UI::Agent::AgentRelocateUI, agentRelocateUI)
-    LAYOUT_PART(UI::Screens::Map::ActionButtons::TrendInfoContent, trendInfoContent)
-    LAYOUT_PART(UI::Popups::Lootbox::OpenPromotedLootboxesButton, openPromotedLootboxesButton)
-    LAYOUT_PART(UI::Screens::Map::TasksButton, tasksButton)
+    LAYOUT_PART(Map::MapLoadingUI, loadingScreen)
+    LAYOUT_PART(UI::LocationDialogs, locationDialogs)
+    LAYOUT_PART(Map::BeginSequence, beginSequence)
+    LAYOUT_PART(UI::FadingTransition, mapFadingUIContainer)
+    LAYOUT_PART(Nearby::AgentRelocateUI, agentRelocateUI)
+    LAYOUT_PART(Nearby::TrendInfoContent, trendInfoContent)
+    LAYOUT_PART(Rewards::OpenPromotedLootboxesButton, openPromotedLootboxesButton)
+    LAYOUT_PART(Map::TasksButton, tasksButton)
     LAYOUT_PART(Engine::Button, filterButton)
     LAYOUT_PART(Engine::Behaviour, filterMark)  // shown while the filter hides something
     LAYOUT_PART(Engine::Button, goToRankingButton)
@@ -55,7 +51,7 @@ class MapScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(Engine::Button, arModeButton)
 
 public:
-    using Payload = MapScreenPayload;
+    using Payload = Game::MapScreenPayload;
 
     static constexpr QLatin1String LEVEL_TIP_KEY{"marketplace_locked_label"};
     static constexpr QSizeF LEVEL_TIP_SIZE{600, 110};
@@ -63,14 +59,14 @@ public:
 
     using ScreenCanvas::ScreenCanvas;
     int Identifier() const override;
-    void OnWillEnter(const ScreenPayloadPtr& given) override;
-    void OnReopened(const ScreenPayloadPtr& given) override;
+    void OnWillEnter(const Game::ScreenPayloadPtr& given) override;
+    void OnReopened(const Game::ScreenPayloadPtr& given) override;
     void OnWillExit() override;
     void OnExit() override;
 
     bool IsMarketplaceLocked() const { return marketplaceUnlockLevel.value_or(0) > 0; }
     // What another screen comes back with: the map as the player leaves it.
-    static ScreenPayloadPtr BackPayload();
+    static Game::ScreenPayloadPtr BackPayload();
 
 protected:
     void onCreated() override;
@@ -78,54 +74,54 @@ protected:
 
 private:
     void askForNews();
-    void enter(const ScreenPayloadPtr& given);
+    void enter(const Game::ScreenPayloadPtr& given);
     void followPosition();
-    void chooseFirstStep(const ScreenPayloadPtr& given);
+    void chooseFirstStep(const Game::ScreenPayloadPtr& given);
     Engine::Task<> finishEntry(bool greets, Engine::CancellationToken token);
-    Engine::Task<> OnGPSResponseUpdated(Services::GPSResponsePtr response, Services::AgentStatePtr agentState,
+    Engine::Task<> onGPSResponseUpdated(Game::GPSResponsePtr response, Game::AgentStatePtr agentState,
                                         bool isFocusOnAgent);
-    void SetError(const Services::GPS::GPSResponse& response);
-    void InitMap(const Models::GPS::Coordinates& coordinates);
+    void setError(const Game::GPSResponse& response);
+    void initMap(const Core::Coordinates& coordinates);
     void runOnMapOpened();
     void setMarkersClickable(bool areClickable) const;
-    void SetUIContentVisibility(bool visible);
+    void setUIContentVisibility(bool visible);
     void resetFilters() const;
 
     // --- The two lists; in map_screen_lists.cpp
-    void InitFlyout();
-    void OpenFlyout(UI::FlyoutIdentifier list);
-    UI::PayloadPtr nearbyListPayload();
-    void onFlyoutState(UI::Flyout::FlyoutState state);
-    void CloseSpawnedFlyout();
+    void initFlyout();
+    void openFlyout(Game::FlyoutIdentifier list);
+    Game::PayloadPtr nearbyListPayload();
+    void onFlyoutState(UI::FlyoutState state);
+    void closeSpawnedFlyout();
 
     // --- Buttons and widgets; in map_screen_buttons.cpp
     void bindButtons();
     void followWidgets();
-    void SetUpTrend(const Models::Categories::CategoriesTrendPtr& trends, const Services::BalanceConfig& balance);
-    void OpenFilteringFlyout();
-    void GoToRanking();
-    Engine::Task<> GoToAuction();
-    void OnLandPopupOpened();
-    Engine::Task<> InitializeARButton(Engine::CancellationToken token);
-    Engine::Task<> OnArModeSwitched();
+    void setUpTrend(const Game::Categories::CategoriesTrendPtr& trends, const Core::BalanceConfig& balance);
+    void openFilteringFlyout();
+    void goToRanking();
+    Engine::Task<> goToAuction();
+    void onLandPopupOpened();
+    Engine::Task<> initializeARButton(Engine::CancellationToken token);
+    Engine::Task<> onArModeSwitched();
 
-    Services::IMapService* mapService = nullptr;
-    Services::IAgentService* agentService = nullptr;
-    Services::IGPSService* gpsService = nullptr;
-    Services::ILocationService* locationService = nullptr;
+    Game::IMapService* mapService = nullptr;
+    Game::IAgentService* agentService = nullptr;
+    Game::IGPSService* gpsService = nullptr;
+    Game::ILocationService* locationService = nullptr;
 
-    std::shared_ptr<Controllers::NearVenuesController> nearVenuesController;
-    std::shared_ptr<Controllers::OwnedVenuesController> ownedVenuesController;
-    Controllers::ChestsController chestsController;
-    std::shared_ptr<Spawners::VenuesMarkerSpawner> venuesMarkerSpawner;
+    std::shared_ptr<NearVenuesController> nearVenuesController;
+    std::shared_ptr<OwnedVenuesController> ownedVenuesController;
+    ChestsController chestsController;
+    std::shared_ptr<VenuesMarkerSpawner> venuesMarkerSpawner;
 
     std::shared_ptr<Payload> payload;  // the last one of its own kind
     Engine::Bag disposables;           // of one visit
     std::function<void()> onMapOpenedCallback;
-    Engine::Ref<UI::Flyout::Flyout> flyout;
+    Engine::Ref<UI::Flyout> flyout;
     Engine::Bag flyoutStates;
     int positionReports = 0;
-    Services::GPS::ResponseError lastHandledGpsResponse = Services::GPS::ResponseError::None;
+    Game::ResponseError lastHandledGpsResponse = Game::ResponseError::None;
     std::optional<qint64> marketplaceUnlockLevel;  // 0 once the player has reached it; unknown at first
     bool isMapScreenCanvasLoaded = false;
     std::optional<Engine::DateTime> newsAskedAt;  // nothing before the first entry
@@ -134,4 +130,4 @@ private:
     bool isGuest = false;
 };
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

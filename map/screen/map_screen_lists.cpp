@@ -7,9 +7,9 @@
 #include "map/services/near_venues_controller.h"
 #include "ui/navigation/screens_controller.h"
 
-using UI::Flyout::FlyoutState;
+using UI::FlyoutState;
 
-namespace UI::Screens::Map {
+namespace Map {
 namespace {
 
 void drawMap(bool isDrawn)
@@ -20,21 +20,22 @@ void drawMap(bool isDrawn)
 
 }  // namespace
 
-void MapScreenCanvas::InitFlyout()
+void MapScreenCanvas::initFlyout()
 {
     if (!payload || !payload->MapContext)
         return;
-    CloseSpawnedFlyout();
-    if (payload->MapContext == MapContext::Buy)
-        OpenFlyout(UI::FlyoutIdentifier::NearVenuesListFlyout);
-    else if (payload->MapContext == MapContext::Portfolio)
-        OpenFlyout(UI::FlyoutIdentifier::PortfolioListFlyout);
+    closeSpawnedFlyout();
+    if (payload->MapContext == Game::MapContext::Buy)
+        openFlyout(Game::FlyoutIdentifier::NearVenuesListFlyout);
+    else if (payload->MapContext == Game::MapContext::Portfolio)
+        openFlyout(Game::FlyoutIdentifier::PortfolioListFlyout);
 }
 
-void MapScreenCanvas::OpenFlyout(UI::FlyoutIdentifier list)
+void MapScreenCanvas::openFlyout(Game::FlyoutIdentifier list)
 {
-    const UI::PayloadPtr content = list == UI::FlyoutIdentifier::NearVenuesListFlyout ? nearbyListPayload() : nullptr;
-    flyout = ScreensController::Instance()->EnqueueFlyout(list, content, true, false);
+    const Game::PayloadPtr content =
+        list == Game::FlyoutIdentifier::NearVenuesListFlyout ? nearbyListPayload() : nullptr;
+    flyout = UI::ScreensController::Instance()->EnqueueFlyout(list, content, true, false);
     if (!flyout)
         return;
     flyoutStates += flyout->CurrentState().subscribe([this](FlyoutState state) { onFlyoutState(state); }).until(flyout);
@@ -42,11 +43,11 @@ void MapScreenCanvas::OpenFlyout(UI::FlyoutIdentifier list)
     flyoutStates += flyout->IsSettled().subscribe([](bool isSettled) { drawMap(!isSettled); }).until(flyout);
 }
 
-UI::PayloadPtr MapScreenCanvas::nearbyListPayload()
+Game::PayloadPtr MapScreenCanvas::nearbyListPayload()
 {
     const auto relocate = [this] {
         agentRelocateUI->OnRelocateButtonClick();
-        CloseSpawnedFlyout();
+        closeSpawnedFlyout();
     };
     const auto showAgent = [this] {
         if (locationService->AgentLocation().value())
@@ -56,24 +57,23 @@ UI::PayloadPtr MapScreenCanvas::nearbyListPayload()
         if (locationService->PlayerLocation().value())
             mapService->CenterOnPlayer(false);
     };
-    return std::make_shared<UI::Flyout::NearVenuesListPayload>(nearVenuesController, Engine::guard(this, relocate),
-                                                               Engine::guard(this, showAgent),
-                                                               Engine::guard(this, showPlayer));
+    return std::make_shared<Game::NearVenuesListPayload>(nearVenuesController, Engine::guard(this, relocate),
+                                                         Engine::guard(this, showAgent),
+                                                         Engine::guard(this, showPlayer));
 }
 
 void MapScreenCanvas::onFlyoutState(FlyoutState state)
 {
-    if (state == FlyoutState::Closed && lastHandledGpsResponse != Services::GPS::ResponseError::None
-        && isAgentInitialized)
+    if (state == FlyoutState::Closed && lastHandledGpsResponse != Game::ResponseError::None && isAgentInitialized)
         mapService->CenterOnAgent(false);
 }
 
-void MapScreenCanvas::CloseSpawnedFlyout()
+void MapScreenCanvas::closeSpawnedFlyout()
 {
     flyoutStates.clear();
     drawMap(true);
-    if (const Engine::Ref<UI::Flyout::Flyout> open = std::exchange(flyout, {}))
+    if (const Engine::Ref<UI::Flyout> open = std::exchange(flyout, {}))
         open->Close(true);
 }
 
-}  // namespace UI::Screens::Map
+}  // namespace Map

@@ -4,28 +4,27 @@
 #include "core/settings/settings_service.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/addresses.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/map/gps_service.h"
 #include "game/rewards/inventory_service.h"
 #include "map/services/agent_transformations.h"
 #include "platform/analytics/analytics_logger.h"
 
-namespace Services {
+namespace Map {
 namespace {
 
-namespace Mapping = Agent::ModelTransformations;
-
-Server::Models::Agent::DispatchLocation toPoint(const Models::GPS::Coordinates& coordinates)
+Server::Agent::DispatchLocation toPoint(const Core::Coordinates& coordinates)
 {
     return {coordinates.Latitude, coordinates.Longitude};
 }
 
-AgentState stateOf(const Models::Agent::AgentLocation& record)
+Game::AgentState stateOf(const Game::Agent::AgentLocation& record)
 {
-    AgentState state;
+    Game::AgentState state;
     state.State = record.AgentState();
     state.Location = record.Location();
-    if (state.isTraveling()) {
+    if (state.IsTraveling()) {
         state.TravellingFromLocation = record.Origin.Coordinates();
         state.TravellingFromDateTime = record.DepartureDate;
         state.TravellingToLocation = record.Destination.Coordinates();
@@ -38,31 +37,31 @@ AgentState stateOf(const Models::Agent::AgentLocation& record)
 }  // namespace
 
 AgentService::AgentService()
-    : AGENT_V2_URL(BackendCalls::address(&Config::ServerConnectionConfig::AGENT_V2_URL)),
-      AGENT_V1_URL(BackendCalls::address(&Config::ServerConnectionConfig::AGENT_V1_URL))
+    : AGENT_V2_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::AGENT_V2_URL)),
+      AGENT_V1_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::AGENT_V1_URL))
 {
 }
 
-void AgentService::HookIntoEvents(Game& game)
+void AgentService::HookIntoEvents(Core::ServiceRegistry& game)
 {
     if (AGENT_V2_URL.isEmpty()) {
-        qCritical("Failed to create the AgentService instance due to ServerConnectionConfig config is null");
+        Engine::Log::error("Failed to create the AgentService instance due to ServerConnectionConfig config is null");
         return;
     }
-    gpsService = game.GetService<IGPSService>();
-    isSignedIn = GameSession::GetPlayerInfo(*game.GetService<SettingsService::ISettingsService>()).isComplete();
-    location.endsAt([](const Models::Agent::AgentLocation& record) { return stateOf(record).TravellingToDateTime; });
+    gpsService = game.GetService<Game::IGPSService>();
+    isSignedIn = Core::GameSession::GetPlayerInfo(*game.GetService<Core::ISettingsService>()).IsComplete();
+    location.EndsAt([](const Game::Agent::AgentLocation& record) { return stateOf(record).TravellingToDateTime; });
     location
-        .subscribe([this](const Models::Agent::AgentLocation& record) {
-            agentState = std::make_shared<const Services::AgentState>(stateOf(record));
+        .Subscribe([this](const Game::Agent::AgentLocation& record) {
+            agentState = std::make_shared<const Game::AgentState>(stateOf(record));
         })
         .until(this);
     isAgentEnabled.subscribe([this](bool enabled) { onFocus(enabled); }).until(this);
     watchForFirstPlacement();
-    GameSession::OnCredentialsChanged().add({this, &AgentService::onCredentialsChanged});
+    Core::GameSession::OnCredentialsChanged().add({this, &AgentService::onCredentialsChanged});
 }
 
-void AgentService::onCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
+void AgentService::onCredentialsChanged(const Core::GameSession::CredentialsEventArgs& credentials)
 {
     isSignedIn = !credentials.PlayerID.isEmpty();
     watchForFirstPlacement();
@@ -70,36 +69,39 @@ void AgentService::onCredentialsChanged(const GameSession::CredentialsEventArgs&
 
 void AgentService::onFocus(bool enabled)
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_TOGGLED,
                               {{AnalyticsLogger::EventParams::ENABLED, enabled}});
     if (isSignedIn)
         UpdateAgentState({});
 }
 
-Engine::Stream<AgentStatePtr> AgentService::AgentStateSubj() const { return Engine::present(agentState.stream()); }
+Engine::Stream<Game::AgentStatePtr> AgentService::AgentStateSubj() const
+{
+    return Engine::present(agentState.stream());
+}
 
 void AgentService::watchForFirstPlacement()
 {
     isAgentInitializing = false;
     // The state that is known now may be that of the player before.
     const auto states = Engine::filter(
-        AgentStateSubj(), [known = agentState.value()](const AgentStatePtr& state) { return state != known; });
+        AgentStateSubj(), [known = agentState.value()](const Game::AgentStatePtr& state) { return state != known; });
     initAgentSubscription =
         Engine::combineLatest(gpsService->GpsResponse(), states).subscribe([this](const auto& latest) {
             const auto& [position, state] = latest;
             if (isAgentInitializing)
                 return;
-            if (state->isPlaced())
+            if (state->IsPlaced())
                 initAgentSubscription.clear();
             else if (position && position->HasNoErrors())
                 placeBeside(position->Coordinates);
         });
 }
 
-Engine::Task<> AgentService::placeBeside(Models::GPS::Coordinates position)
+Engine::Task<> AgentService::placeBeside(Core::Coordinates position)
 {
-    const auto destination = Utils::Extensions::CoordinatesExtensions::Offset(position, AGENT_INITIALIZATION_OFFSET);
+    const auto destination = Core::offset(position, AGENT_INITIALIZATION_OFFSET);
     isAgentInitializing = true;
     const DispatchResponse response = co_await PostDispatchAgent(destination, destination, {});
     isAgentInitializing = false;
@@ -110,46 +112,47 @@ Engine::Task<> AgentService::placeBeside(Models::GPS::Coordinates position)
 Engine::Task<> AgentService::UpdateAgentState(Engine::CancellationToken token)
 {
     const auto response =
-        co_await location.keep(BackendCalls::get<HttpResponseWithContent<Models::Agent::AgentLocation>>(
-            AGENT_V2_URL, token, Mapping::ToAgentLocation));
+        co_await location.Keep(Core::BackendCalls::get<Server::HttpResponseWithContent<Game::Agent::AgentLocation>>(
+            AGENT_V2_URL, token, toAgentLocation));
     if (!response.Content && !token.isCancelled())
-        qCritical("Get agent location response error");
+        Engine::Log::error("Get agent location response error");
 }
 
-Engine::Task<IAgentService::PriceResponse> AgentService::GetSpeedUpPrice(Engine::CancellationToken token)
+Engine::Task<Game::IAgentService::PriceResponse> AgentService::GetSpeedUpPrice(Engine::CancellationToken token)
 {
-    return BackendCalls::get<PriceResponse>(AGENT_V2_URL + QLatin1String("/speed-up/coin/cost"), token,
-                                            Mapping::ToSpeedUpPrice);
+    return Core::BackendCalls::get<PriceResponse>(AGENT_V2_URL + QLatin1String("/speed-up/coin/cost"), token,
+                                                  toSpeedUpPrice);
 }
 
-Engine::Task<IAgentService::AdvertResponse> AgentService::GetSpeedUpAdvert(Engine::CancellationToken token)
+Engine::Task<Game::IAgentService::AdvertResponse> AgentService::GetSpeedUpAdvert(Engine::CancellationToken token)
 {
-    return BackendCalls::get<AdvertResponse>(AGENT_V2_URL + QLatin1String("/speed-up/advert/ad-reward-token"), token,
-                                             Mapping::ToSpeedUpAdvert);
+    return Core::BackendCalls::get<AdvertResponse>(AGENT_V2_URL + QLatin1String("/speed-up/advert/ad-reward-token"),
+                                                   token, toSpeedUpAdvert);
 }
 
-Engine::Task<IAgentService::CardsResponse> AgentService::GetAgentTravelCards(Engine::CancellationToken token)
+Engine::Task<Game::IAgentService::CardsResponse> AgentService::GetAgentTravelCards(Engine::CancellationToken token)
 {
-    return BackendCalls::get<CardsResponse>(AGENT_V1_URL + QLatin1String("/cards/instant-travel"), token,
-                                            Mapping::ToAgentsCards);
+    return Core::BackendCalls::get<CardsResponse>(AGENT_V1_URL + QLatin1String("/cards/instant-travel"), token,
+                                                  toAgentsCards);
 }
 
-Engine::Task<IAgentService::DispatchResponse>
-AgentService::PostDispatchAgent(Models::GPS::Coordinates destination,
-                                std::optional<Models::GPS::Coordinates> playerLocation, Engine::CancellationToken token)
+Engine::Task<Game::IAgentService::DispatchResponse>
+AgentService::PostDispatchAgent(Core::Coordinates destination, std::optional<Core::Coordinates> playerLocation,
+                                Engine::CancellationToken token)
 {
-    const QByteArray body = Engine::writeJson(Mapping::Wire::DispatchAgentBody{
+    const QByteArray body = Engine::writeJson(Server::Agent::DispatchAgentBody{
         toPoint(destination), playerLocation ? std::optional(toPoint(*playerLocation)) : std::nullopt});
-    return BackendCalls::change(
+    return Core::BackendCalls::change(
         {"agent", QString::fromUtf8(body)}, token, [&](auto sure) { return dispatch(body, sure); },
-        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Touches::SendAgent});
+        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Game::Touches::SendAgent});
 }
 
-Engine::Task<IAgentService::DispatchResponse> AgentService::dispatch(QByteArray body, Engine::CancellationToken token)
+Engine::Task<Game::IAgentService::DispatchResponse> AgentService::dispatch(QByteArray body,
+                                                                           Engine::CancellationToken token)
 {
-    const auto tell = location.word();
-    const auto response = co_await BackendCalls::post<DispatchResponse>(AGENT_V2_URL + QLatin1String("/travel"), body,
-                                                                        token, Mapping::ToDispatchAgent);
+    const auto tell = location.Word();
+    const auto response = co_await Core::BackendCalls::post<DispatchResponse>(AGENT_V2_URL + QLatin1String("/travel"),
+                                                                              body, token, toDispatchAgent);
     // The agent is on its way also when the refresh fails.
     if (const auto& journey = response.Content)
         tell({.Origin = journey->Origin,
@@ -160,41 +163,41 @@ Engine::Task<IAgentService::DispatchResponse> AgentService::dispatch(QByteArray 
     co_return response;
 }
 
-Engine::Task<IAgentService::CoinsResponse> AgentService::PostSpeedUpForCoins(Engine::CancellationToken token)
+Engine::Task<Game::IAgentService::CoinsResponse> AgentService::PostSpeedUpForCoins(Engine::CancellationToken token)
 {
     const QString address = AGENT_V2_URL + QLatin1String("/speed-up/coin");
-    return BackendCalls::change(
+    return Core::BackendCalls::change(
         {"hurry agent"}, token,
         [&](auto sure) {
-            return BackendCalls::post<CoinsResponse>(address, std::nullopt, sure, Mapping::ToSpeedUpForCoinResponse);
+            return Core::BackendCalls::post<CoinsResponse>(address, std::nullopt, sure, toSpeedUpForCoinResponse);
         },
-        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Touches::HurryAgent});
+        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Game::Touches::HurryAgent});
 }
 
-Engine::Task<IAgentService::UseCardResponse> AgentService::PostUseFreeTravelCard(QString cardID,
-                                                                                 Models::GPS::Coordinates destination,
-                                                                                 Engine::CancellationToken token)
+Engine::Task<Game::IAgentService::UseCardResponse>
+AgentService::PostUseFreeTravelCard(QString cardID, Core::Coordinates destination, Engine::CancellationToken token)
 {
     const QString address = AGENT_V1_URL + QLatin1String("/cards/instant-travel/") + Engine::percentEncoded(cardID);
-    const QByteArray body = Engine::writeJson(Mapping::Wire::PostTravelCard{toPoint(destination)});
-    return BackendCalls::change({"travel card", cardID, QString::fromUtf8(body)}, token,
-                                [&](auto sure) { return BackendCalls::post<UseCardResponse>(address, body, sure); },
-                                {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance),
-                                            &IInventoryService::GetAgentTravels, &IAgentService::UpdateAgentState}},
-                                 .Touched = Touches::UseTravelCard});
+    const QByteArray body = Engine::writeJson(Server::Agent::PostTravelCard{toPoint(destination)});
+    return Core::BackendCalls::change(
+        {"travel card", cardID, QString::fromUtf8(body)}, token,
+        [&](auto sure) { return Core::BackendCalls::post<UseCardResponse>(address, body, sure); },
+        {.Steps = {{Core::BackendCalls::soon(&Game::IPlayerService::UpdateBalance),
+                    &Game::IInventoryService::GetAgentTravels, &IAgentService::UpdateAgentState}},
+         .Touched = Game::Touches::UseTravelCard});
 }
 
-Engine::Task<IAgentService::AdvertClaimResponse> AgentService::PostSpeedUpAdvert(QString advertToken,
-                                                                                 Engine::CancellationToken token)
+Engine::Task<Game::IAgentService::AdvertClaimResponse> AgentService::PostSpeedUpAdvert(QString advertToken,
+                                                                                       Engine::CancellationToken token)
 {
     const QString address = AGENT_V2_URL + QLatin1String("/speed-up/advert/ad-reward-token/claim");
-    const QByteArray body = Engine::writeJson(Mapping::Wire::SpeedUpAdvertBody{advertToken});
-    return BackendCalls::change(token,
-                                [&](auto sure) {
-                                    return BackendCalls::post<AdvertClaimResponse>(address, body, sure,
-                                                                                   Mapping::ToPostSpeedUpForAd);
-                                },
-                                {.Wait = 0, .Touched = Touches::HurryAgentByVideo});
+    const QByteArray body = Engine::writeJson(Server::Agent::SpeedUpAdvertBody{advertToken});
+    return Core::BackendCalls::change(token,
+                                      [&](auto sure) {
+                                          return Core::BackendCalls::post<AdvertClaimResponse>(address, body, sure,
+                                                                                               toPostSpeedUpForAd);
+                                      },
+                                      {.Wait = 0, .Touched = Game::Touches::HurryAgentByVideo});
 }
 
-}  // namespace Services
+}  // namespace Map

@@ -4,22 +4,24 @@
 #include "game/map/agent_service.h"
 #include "game/map/gps_response.h"
 
-namespace Services {
-
+namespace Game {
 class IGPSService;
+}
 
-class AgentService : public IAgentService, public Engine::Owner {
+namespace Map {
+
+class AgentService : public Game::IAgentService, public Engine::Owner {
 public:
     // Metres east and north of the player's first position.
     static constexpr QPointF AGENT_INITIALIZATION_OFFSET{100, 100};
 
     AgentService();
 
-    Engine::Task<DispatchResponse> PostDispatchAgent(Models::GPS::Coordinates destination,
-                                                     std::optional<Models::GPS::Coordinates> playerLocation,
+    Engine::Task<DispatchResponse> PostDispatchAgent(Core::Coordinates destination,
+                                                     std::optional<Core::Coordinates> playerLocation,
                                                      Engine::CancellationToken token) override;
     Engine::Task<CoinsResponse> PostSpeedUpForCoins(Engine::CancellationToken token) override;
-    Engine::Task<UseCardResponse> PostUseFreeTravelCard(QString cardID, Models::GPS::Coordinates destination,
+    Engine::Task<UseCardResponse> PostUseFreeTravelCard(QString cardID, Core::Coordinates destination,
                                                         Engine::CancellationToken token) override;
     Engine::Task<PriceResponse> GetSpeedUpPrice(Engine::CancellationToken token) override;
     Engine::Task<AdvertResponse> GetSpeedUpAdvert(Engine::CancellationToken token) override;
@@ -30,26 +32,27 @@ public:
     void SetFocusOnAgent(bool agentEnabledValue) override { isAgentEnabled.force(agentEnabledValue); }
     bool IsAgentEnabled() const override { return isAgentEnabled.value(); }
     Engine::Stream<bool> IsFocusOnAgent() const override { return isAgentEnabled; }
-    const Engine::Property<AgentStatePtr>& AgentState() const override { return agentState; }
-    Engine::Stream<AgentStatePtr> AgentStateSubj() const override;
-    void HookIntoEvents(Game& game) override;
+    const Engine::Property<Game::AgentStatePtr>& AgentState() const override { return agentState; }
+    Engine::Stream<Game::AgentStatePtr> AgentStateSubj() const override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
 
 private:
-    void onCredentialsChanged(const GameSession::CredentialsEventArgs& credentials);
+    void onCredentialsChanged(const Core::GameSession::CredentialsEventArgs& credentials);
     void onFocus(bool enabled);
     void watchForFirstPlacement();
     Engine::Task<DispatchResponse> dispatch(QByteArray body, Engine::CancellationToken token);
-    Engine::Task<> placeBeside(Models::GPS::Coordinates position);
+    Engine::Task<> placeBeside(Core::Coordinates position);
 
     QString AGENT_V2_URL;
     QString AGENT_V1_URL;
-    IGPSService* gpsService = nullptr;
-    BackendCalls::Mirror<Models::Agent::AgentLocation> location{&IAgentService::UpdateAgentState, Holds::Agent};
-    Engine::Property<AgentStatePtr> agentState{AgentStatePtr()};
+    Game::IGPSService* gpsService = nullptr;
+    Core::BackendCalls::Mirror<Game::Agent::AgentLocation> location{&IAgentService::UpdateAgentState,
+                                                                    Game::Holds::Agent};
+    Engine::Property<Game::AgentStatePtr> agentState{Game::AgentStatePtr()};
     Engine::Property<bool> isAgentEnabled{false};
     Engine::Slot initAgentSubscription;
     bool isAgentInitializing = false;
     bool isSignedIn = false;
 };
 
-}  // namespace Services
+}  // namespace Map

@@ -1,57 +1,58 @@
 #include "map/services/agent_transformations.h"
 
 #include "core/session/conversion.h"
+#include "engine/text/logging.h"
 
-namespace Services::Agent::ModelTransformations {
+namespace Map {
 namespace {
 
-Models::Agent::Location toLocation(const std::optional<Wire::Location>& wire)
+Game::Agent::Location toLocation(const std::optional<Server::Agent::Location>& wire)
 {
-    return wire ? Models::Agent::Location{wire->Latitude, wire->Longitude} : Models::Agent::Location();
+    return wire ? Game::Agent::Location{wire->Latitude, wire->Longitude} : Game::Agent::Location();
 }
 
 Engine::DateTime toDate(const QString& text) { return Engine::DateTime::parse(text).value_or(Engine::DateTime()); }
 
 std::nullopt_t missing(const char* model)
 {
-    qCritical("Failed to convert %s server model to %s game model due to argument was null", model, model);
+    Engine::Log::error("Failed to convert {0} server model to {1} game model due to argument was null", model, model);
     return std::nullopt;
 }
 
 }  // namespace
 
-std::optional<Models::Agent::AgentLocation> ToAgentLocation(const std::optional<Wire::AgentLocation>& wire)
+std::optional<Game::Agent::AgentLocation> toAgentLocation(const std::optional<Server::Agent::AgentLocation>& wire)
 {
     if (!wire)
         return missing("AgentLocation");
-    return Models::Agent::AgentLocation{.SettledLocation = toLocation(wire->SettledLocation),
-                                        .Origin = toLocation(wire->Origin),
-                                        .CurrentLocation = toLocation(wire->CurrentLocation),
-                                        .Destination = toLocation(wire->Destination),
-                                        .DepartureDate = wire->DepartureDate,
-                                        .ArrivalDate = wire->ArrivalDate,
-                                        .ShorterBy = wire->ShorterBy};
+    return Game::Agent::AgentLocation{.SettledLocation = toLocation(wire->SettledLocation),
+                                      .Origin = toLocation(wire->Origin),
+                                      .CurrentLocation = toLocation(wire->CurrentLocation),
+                                      .Destination = toLocation(wire->Destination),
+                                      .DepartureDate = wire->DepartureDate,
+                                      .ArrivalDate = wire->ArrivalDate,
+                                      .ShorterBy = wire->ShorterBy};
 }
 
-std::optional<Models::Agent::DispatchAgentResponse>
-ToDispatchAgent(const std::optional<Wire::DispatchAgentResponse>& wire)
+std::optional<Game::Agent::DispatchAgentResponse>
+toDispatchAgent(const std::optional<Server::Agent::DispatchAgentResponse>& wire)
 {
     if (!wire)
         return missing("agentDispatch");
-    return Models::Agent::DispatchAgentResponse{.Origin = toLocation(wire->Origin),
-                                                .CurrentLocation = toLocation(wire->CurrentLocation),
-                                                .Destination = toLocation(wire->Destination),
-                                                .DepartureDate = wire->DepartureDate,
-                                                .ArrivalDate = wire->ArrivalDate,
-                                                .ShorterBy = wire->ShorterBy};
+    return Game::Agent::DispatchAgentResponse{.Origin = toLocation(wire->Origin),
+                                              .CurrentLocation = toLocation(wire->CurrentLocation),
+                                              .Destination = toLocation(wire->Destination),
+                                              .DepartureDate = wire->DepartureDate,
+                                              .ArrivalDate = wire->ArrivalDate,
+                                              .ShorterBy = wire->ShorterBy};
 }
 
-std::optional<Models::Agent::SpeedUpResponse>
-ToSpeedUpForCoinResponse(const std::optional<Wire::SpeedupForCoinsResponse>& wire)
+std::optional<Game::Agent::SpeedUpResponse>
+toSpeedUpForCoinResponse(const std::optional<Server::Agent::SpeedupForCoinsResponse>& wire)
 {
     if (!wire)
         return std::nullopt;
-    Models::Agent::SpeedUpResponse response;
+    Game::Agent::SpeedUpResponse response;
     if (wire->AfterSpeedUp)
         response.AfterSpeedUp = {toLocation(wire->AfterSpeedUp->Location)};
     if (wire->CoinsCost)
@@ -59,36 +60,37 @@ ToSpeedUpForCoinResponse(const std::optional<Wire::SpeedupForCoinsResponse>& wir
     return response;
 }
 
-std::optional<Models::Agent::SpeedUpPrice> ToSpeedUpPrice(const std::optional<Wire::SpeedUpCoinsPrice>& wire)
+std::optional<Game::Agent::SpeedUpPrice> toSpeedUpPrice(const std::optional<Server::Agent::SpeedUpCoinsPrice>& wire)
 {
     if (!wire)
         return missing("speedUp");
-    return Models::Agent::SpeedUpPrice{wire->Amount};
+    return Game::Agent::SpeedUpPrice{wire->Amount};
 }
 
-std::optional<Models::Agent::SpeedUpAdvert> ToSpeedUpAdvert(const std::optional<Wire::SpeedUpAdvert>& wire)
-{
-    if (!wire)
-        return missing("speedUp");
-    return wire;
-}
-
-std::optional<Models::Agent::PostSpeedUpForAdResponse>
-ToPostSpeedUpForAd(const std::optional<Wire::PostSpeedUpForAdResponse>& wire)
+std::optional<Game::Agent::SpeedUpAdvert> toSpeedUpAdvert(const std::optional<Server::Agent::SpeedUpAdvert>& wire)
 {
     if (!wire)
         return missing("speedUp");
     return wire;
 }
 
-std::optional<QList<Models::Agent::AgentTravelCard>>
-ToAgentsCards(const std::optional<QList<Wire::AgentTravelCard>>& wire)
+std::optional<Game::Agent::PostSpeedUpForAdResponse>
+toPostSpeedUpForAd(const std::optional<Server::Agent::PostSpeedUpForAdResponse>& wire)
 {
     if (!wire)
-        return Conversion::failed("Failed to convert agent cards server model to agents cards to argument was null");
-    QList<Models::Agent::AgentTravelCard> cards;
-    for (const Wire::AgentTravelCard& entry : *wire) {
-        Models::Agent::AgentTravelCard& card = cards.emplaceBack();
+        return missing("speedUp");
+    return wire;
+}
+
+std::optional<QList<Game::Agent::AgentTravelCard>>
+toAgentsCards(const std::optional<QList<Server::Agent::AgentTravelCard>>& wire)
+{
+    if (!wire)
+        return Core::Conversion::failed(
+            "Failed to convert agent cards server model to agents cards to argument was null");
+    QList<Game::Agent::AgentTravelCard> cards;
+    for (const Server::Agent::AgentTravelCard& entry : *wire) {
+        Game::Agent::AgentTravelCard& card = cards.emplaceBack();
         card.Id = entry.Id;
         card.Travels = entry.UsesLeft;
         card.ExpiresAt = toDate(entry.ExpiresAt);
@@ -98,4 +100,4 @@ ToAgentsCards(const std::optional<QList<Wire::AgentTravelCard>>& wire)
     return cards;
 }
 
-}  // namespace Services::Agent::ModelTransformations
+}  // namespace Map

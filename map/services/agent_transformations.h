@@ -4,21 +4,19 @@
 #include "server/models/agent.h"
 
 // The agent service's answers as the game's models. An answer without a body gives nothing.
-namespace Services::Agent::ModelTransformations {
+namespace Map {
 
-namespace Wire = Server::Models::Agent;
-
-std::optional<Models::Agent::AgentLocation> ToAgentLocation(const std::optional<Wire::AgentLocation>& wire);
-std::optional<Models::Agent::DispatchAgentResponse>
-ToDispatchAgent(const std::optional<Wire::DispatchAgentResponse>& wire);
-std::optional<Models::Agent::SpeedUpResponse>
-ToSpeedUpForCoinResponse(const std::optional<Wire::SpeedupForCoinsResponse>& wire);
-std::optional<Models::Agent::SpeedUpPrice> ToSpeedUpPrice(const std::optional<Wire::SpeedUpCoinsPrice>& wire);
-std::optional<Models::Agent::SpeedUpAdvert> ToSpeedUpAdvert(const std::optional<Wire::SpeedUpAdvert>& wire);
-std::optional<Models::Agent::PostSpeedUpForAdResponse>
-ToPostSpeedUpForAd(const std::optional<Wire::PostSpeedUpForAdResponse>& wire);
+std::optional<Game::Agent::AgentLocation> toAgentLocation(const std::optional<Server::Agent::AgentLocation>& wire);
+std::optional<Game::Agent::DispatchAgentResponse>
+toDispatchAgent(const std::optional<Server::Agent::DispatchAgentResponse>& wire);
+std::optional<Game::Agent::SpeedUpResponse>
+toSpeedUpForCoinResponse(const std::optional<Server::Agent::SpeedupForCoinsResponse>& wire);
+std::optional<Game::Agent::SpeedUpPrice> toSpeedUpPrice(const std::optional<Server::Agent::SpeedUpCoinsPrice>& wire);
+std::optional<Game::Agent::SpeedUpAdvert> toSpeedUpAdvert(const std::optional<Server::Agent::SpeedUpAdvert>& wire);
+std::optional<Game::Agent::PostSpeedUpForAdResponse>
+toPostSpeedUpForAd(const std::optional<Server::Agent::PostSpeedUpForAdResponse>& wire);
 // A date that cannot be read becomes the earliest one.
-std::optional<QList<Models::Agent::AgentTravelCard>>
-ToAgentsCards(const std::optional<QList<Wire::AgentTravelCard>>& wire);
+std::optional<QList<Game::Agent::AgentTravelCard>>
+toAgentsCards(const std::optional<QList<Server::Agent::AgentTravelCard>>& wire);
 
-}  // namespace Services::Agent::ModelTransformations
+}  // namespace Map

@@ -1,41 +1,43 @@
 #include "map/services/location_service.h"
 
-#include "core/services/game.h"
+#include "core/services/service_registry.h"
 #include "engine/reactive/operators.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
 
-namespace Services {
+namespace Map {
 namespace {
 
-Engine::Stream<LocationData> knownPlaces(const ILocationService::Place& place)
+Engine::Stream<Game::LocationData> knownPlaces(const Game::ILocationService::Place& place)
 {
-    return Engine::map(Engine::present(place.stream()), [](const std::optional<LocationData>& data) { return *data; });
+    return Engine::map(Engine::present(place.stream()),
+                       [](const std::optional<Game::LocationData>& data) { return *data; });
 }
 
 }  // namespace
 
-void LocationService::HookIntoEvents(Game& game)
+void LocationService::HookIntoEvents(Core::ServiceRegistry& game)
 {
-    gpsService = game.GetService<IGPSService>();
-    agentService = game.GetService<IAgentService>();
+    gpsService = game.GetService<Game::IGPSService>();
+    agentService = game.GetService<Game::IAgentService>();
 }
 
-Engine::Stream<LocationData> LocationService::PlayerLocationModel() const { return knownPlaces(playerLocation); }
+Engine::Stream<Game::LocationData> LocationService::PlayerLocationModel() const { return knownPlaces(playerLocation); }
 
-Engine::Stream<LocationData> LocationService::AgentLocationModel() const { return knownPlaces(agentLocation); }
+Engine::Stream<Game::LocationData> LocationService::AgentLocationModel() const { return knownPlaces(agentLocation); }
 
 void LocationService::Initialize()
 {
     if (std::exchange(isInitialized, true))
         return;
-    disposables += gpsService->GpsResponse().subscribe([this](const GPSResponsePtr& response) {
+    disposables += gpsService->GpsResponse().subscribe([this](const Game::GPSResponsePtr& response) {
         if (response && response->HasNoErrors())
-            playerLocation = LocationData{dynamic_cast<const ILocationProvider*>(gpsService), response->Coordinates};
+            playerLocation =
+                Game::LocationData{dynamic_cast<const Core::ILocationProvider*>(gpsService), response->Coordinates};
     });
-    disposables += agentService->AgentStateSubj().subscribe([this](const AgentStatePtr& state) {
+    disposables += agentService->AgentStateSubj().subscribe([this](const Game::AgentStatePtr& state) {
         if (state->Location)
-            agentLocation = LocationData{agentService, *state->Location};
+            agentLocation = Game::LocationData{agentService, *state->Location};
     });
 }
 
@@ -45,4 +47,4 @@ void LocationService::End()
     isInitialized = false;
 }
 
-}  // namespace Services
+}  // namespace Map

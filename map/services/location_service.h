@@ -1,28 +1,30 @@
 #pragma once
 #include "game/map/location_service.h"
 
-namespace Services {
-
+namespace Game {
 class IAgentService;
 class IGPSService;
+}
 
-class LocationService : public ILocationService {
+namespace Map {
+
+class LocationService : public Game::ILocationService {
 public:
-    Engine::Stream<LocationData> PlayerLocationModel() const override;
-    Engine::Stream<LocationData> AgentLocationModel() const override;
+    Engine::Stream<Game::LocationData> PlayerLocationModel() const override;
+    Engine::Stream<Game::LocationData> AgentLocationModel() const override;
     const Place& PlayerLocation() const override { return playerLocation; }
     const Place& AgentLocation() const override { return agentLocation; }
     void Initialize() override;
     void End() override;
-    void HookIntoEvents(Game& game) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
 
 private:
-    IGPSService* gpsService = nullptr;
-    IAgentService* agentService = nullptr;
+    Game::IGPSService* gpsService = nullptr;
+    Game::IAgentService* agentService = nullptr;
     Place playerLocation{std::nullopt};
     Place agentLocation{std::nullopt};
     Engine::Bag disposables;
     bool isInitialized = false;
 };
 
-}  // namespace Services
+}  // namespace Map

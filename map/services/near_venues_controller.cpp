@@ -7,22 +7,22 @@
 #include "game/map/gps_service.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Screens::Map::Controllers {
+namespace Map {
 
-NearVenuesController::NearVenuesController(ScreenCanvas* mapScreenCanvasReference)
+NearVenuesController::NearVenuesController(UI::ScreenCanvas* mapScreenCanvasReference)
     : mapScreenCanvas(mapScreenCanvasReference),
-      playerService(service<Services::IPlayerService>()),
-      portfolioService(service<Services::IPortfolioService>()),
-      agentService(service<Services::IAgentService>()),
-      gpsService(service<Services::IGPSService>()),
-      filteringOptions(Popups::SortingAndFiltering::FilteringOptionsController::GetData(
-          Services::SettingsService::SettingsKey::MAP_FILTER, {this, &NearVenuesController::SetData}))
+      playerService(service<Game::IPlayerService>()),
+      portfolioService(service<Game::IPortfolioService>()),
+      agentService(service<Game::IAgentService>()),
+      gpsService(service<Game::IGPSService>()),
+      filteringOptions(UI::FilteringOptionsController::getData(Core::SettingsKey::MAP_FILTER,
+                                                               {this, &NearVenuesController::setData}))
 {
 }
 
 NearVenuesController::~NearVenuesController()
 {
-    filteringOptions->RemoveCallback({this, &NearVenuesController::SetData});
+    filteringOptions->RemoveCallback({this, &NearVenuesController::setData});
 }
 
 void NearVenuesController::Initialize()
@@ -37,52 +37,51 @@ void NearVenuesController::Initialize()
         agent.SetOwned(*portfolio);
         player.SetOwned(*portfolio);
     });
-    follow(Engine::distinct(Engine::present(gpsService->GpsResponse()), Services::GPSResponseComparer()),
-           [this](const Services::GPSResponsePtr& response) { onPosition(*response); });
-    follow(agentService->AgentStateSubj(), [this](const Services::AgentStatePtr& state) {
-        agent.SetPlace(state->isSettled() ? state->Location : std::nullopt);
+    follow(Engine::distinct(Engine::present(gpsService->GpsResponse()), Game::GPSResponseComparer()),
+           [this](const Game::GPSResponsePtr& response) { onPosition(*response); });
+    follow(agentService->AgentStateSubj(), [this](const Game::AgentStatePtr& state) {
+        agent.SetPlace(state->IsSettled() ? state->Location : std::nullopt);
     });
-    follow(agent.Venues(), [this](const Data::NearVenues&) { SetData(); });
-    follow(player.Venues(), [this](const Data::NearVenues&) { SetData(); });
-    follow(playerService->PlayerProfileModel(), [this](const Models::Profile::PlayerProfile& profile) {
+    follow(agent.Venues(), [this](const Game::NearVenues&) { setData(); });
+    follow(player.Venues(), [this](const Game::NearVenues&) { setData(); });
+    follow(playerService->PlayerProfileModel(), [this](const Game::Profile::PlayerProfile& profile) {
         if (std::exchange(playerLevel, profile.Level) != profile.Level)
-            SetData();
+            setData();
     });
 }
 
-void NearVenuesController::onPosition(const Services::GPS::GPSResponse& response)
+void NearVenuesController::onPosition(const Game::GPSResponse& response)
 {
     if (!response.HasNoErrors()) {
         isLost = true;
         return;
     }
-    using ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
+    using Core::distanceCoordinates;
     const auto place = isLost ? std::nullopt : player.Place();
-    if (place && DistanceCoordinates(*place, response.Coordinates) < CHANGE_FOR_UPDATE_LOCATION_OFFSET)
+    if (place && distanceCoordinates(*place, response.Coordinates) < CHANGE_FOR_UPDATE_LOCATION_OFFSET)
         return;
     isLost = false;
     player.SetPlace(response.Coordinates);
 }
 
-void NearVenuesController::SetData()
+void NearVenuesController::setData()
 {
-    Data::NearVenues both = FilterProperties(agent.Venues().value());
-    std::ranges::copy(FilterProperties(player.Venues().value()), std::back_inserter(both));
+    Game::NearVenues both = filterProperties(agent.Venues().value());
+    std::ranges::copy(filterProperties(player.Venues().value()), std::back_inserter(both));
     sortedVenues = both;
 }
 
-Data::NearVenues NearVenuesController::FilterProperties(const Data::NearVenues& records) const
+Game::NearVenues NearVenuesController::filterProperties(const Game::NearVenues& records) const
 {
-    using Record = const Data::NearVenuePtr&;
+    using Record = const Game::NearVenuePtr&;
     return filteringOptions->Filter(
         records,
-        {.Collection = [](Record record,
-                          const QString& id) { return Models::Venues::isOfCollection(record->Venue, id); },
-         .Tier = [](Record record, int tier) { return Models::Venues::passesTier(record->Venue, tier); },
-         .IsLocked = [this](Record record) { return record->Venue.isLockedFor(playerLevel); },
+        {.Collection = [](Record record, const QString& id) { return Game::Venues::isOfCollection(record->Venue, id); },
+         .Tier = [](Record record, int tier) { return Game::Venues::passesTier(record->Venue, tier); },
+         .IsLocked = [this](Record record) { return record->Venue.IsLockedFor(playerLevel); },
          .IsSold =
              [](Record record) { return !record->Share || record->Share->BoughtShares == record->Share->MaxShares; },
          .IsNearby = [](Record) { return true; }});
 }
 
-}  // namespace UI::Screens::Map::Controllers
+}  // namespace Map

@@ -6,33 +6,33 @@
 #include "engine/text/addresses.h"
 #include "server/models/premium_venues.h"
 
-namespace Services {
+namespace Map {
 namespace {
 
-using WireRecord = std::optional<Server::Models::NFT::Venue>;
+using WireRecord = std::optional<Server::NFT::Venue>;
 
-std::optional<Models::NFT::Venue> ToPremiumVenue(const WireRecord& wire)
+std::optional<Game::NFT::Venue> ToPremiumVenue(const WireRecord& wire)
 {
     if (!wire)
-        return Conversion::failed("Venue content is null");
-    return Models::NFT::Venue{.NftID = wire->NftID,
-                              .VenueID = wire->VenueID,
-                              .Latitude = wire->Latitude,
-                              .Longitude = wire->Longitude,
-                              .Name = wire->Name,
-                              .CardURL = wire->CardUrl,
-                              .Marker = wire->Marker,
-                              .ModelsURL = wire->ModelsURL.value_or(QStringList()),
-                              .Scale = wire->Scale,
-                              .RotationRadians = wire->RotationRadians,
-                              .Zoom = wire->Zoom};
+        return Core::Conversion::failed("Venue content is null");
+    return Game::NFT::Venue{.NftID = wire->NftID,
+                            .VenueID = wire->VenueID,
+                            .Latitude = wire->Latitude,
+                            .Longitude = wire->Longitude,
+                            .Name = wire->Name,
+                            .CardURL = wire->CardUrl,
+                            .Marker = wire->Marker,
+                            .ModelsURL = wire->ModelsURL.value_or(QStringList()),
+                            .Scale = wire->Scale,
+                            .RotationRadians = wire->RotationRadians,
+                            .Zoom = wire->Zoom};
 }
 
-std::optional<QList<Models::NFT::Venue>> ToPremiumVenues(const std::optional<QList<WireRecord>>& answer)
+std::optional<QList<Game::NFT::Venue>> ToPremiumVenues(const std::optional<QList<WireRecord>>& answer)
 {
     if (!answer)
-        return Conversion::failed("Venues content is null");
-    QList<Models::NFT::Venue> venues;
+        return Core::Conversion::failed("Venues content is null");
+    QList<Game::NFT::Venue> venues;
     for (const WireRecord& wire : *answer) {
         if (const auto venue = ToPremiumVenue(wire))
             venues += *venue;
@@ -42,28 +42,29 @@ std::optional<QList<Models::NFT::Venue>> ToPremiumVenues(const std::optional<QLi
 
 }  // namespace
 
-NFTService::NFTService() : NFT_URL(BackendCalls::address(&Config::ServerConnectionConfig::NFT_URL)) {}
+NFTService::NFTService() : NFT_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::NFT_URL)) {}
 
-Engine::Task<INFTService::VenueResponse> NFTService::GetVenue(QString venueID, Engine::CancellationToken token)
+Engine::Task<Game::INFTService::VenueResponse> NFTService::GetVenue(QString venueID, Engine::CancellationToken token)
 {
     if (known.contains(venueID))
         co_return known[venueID];
     const QString address = NFT_URL + u'/' + Engine::percentEncoded(venueID);
-    const VenueResponse response = co_await BackendCalls::get<VenueResponse>(address, token, ToPremiumVenue);
+    const VenueResponse response = co_await Core::BackendCalls::get<VenueResponse>(address, token, ToPremiumVenue);
     if (response.Content)
         known.insert(venueID, response);
     co_return response;
 }
 
-Engine::Task<INFTService::VenuesResponse> NFTService::GetVenues(QStringList venueIDs, Engine::CancellationToken token)
+Engine::Task<Game::INFTService::VenuesResponse> NFTService::GetVenues(QStringList venueIDs,
+                                                                      Engine::CancellationToken token)
 {
-    return BackendCalls::get<VenuesResponse>(NFT_URL + QLatin1String("/?filter=") + Queries::each("venueId", venueIDs),
-                                             token, ToPremiumVenues);
+    return Core::BackendCalls::get<VenuesResponse>(
+        NFT_URL + QLatin1String("/?filter=") + Core::Queries::each("venueId", venueIDs), token, ToPremiumVenues);
 }
 
-Engine::Task<INFTService::VenuesResponse> NFTService::GetAllVenues(Engine::CancellationToken token)
+Engine::Task<Game::INFTService::VenuesResponse> NFTService::GetAllVenues(Engine::CancellationToken token)
 {
-    return BackendCalls::get<VenuesResponse>(NFT_URL + u'/', token, ToPremiumVenues);
+    return Core::BackendCalls::get<VenuesResponse>(NFT_URL + u'/', token, ToPremiumVenues);
 }
 
-}  // namespace Services
+}  // namespace Map

@@ -3,20 +3,20 @@
 
 #include <QHash>
 
-namespace Services {
+namespace Map {
 
-class NFTService : public INFTService {
+class NFTService : public Game::INFTService {
 public:
     NFTService();
 
     Engine::Task<VenueResponse> GetVenue(QString venueID, Engine::CancellationToken token) override;
     Engine::Task<VenuesResponse> GetVenues(QStringList venueIDs, Engine::CancellationToken token) override;
     Engine::Task<VenuesResponse> GetAllVenues(Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString NFT_URL;
     QHash<QString, VenueResponse> known;  // as rarely changed as the models, which are kept, too
 };
 
-}  // namespace Services
+}  // namespace Map

@@ -3,48 +3,48 @@
 #include "core/session/game_session.h"
 #include "game/property/portfolio_service.h"
 
-namespace UI::Screens::Map::Controllers {
+namespace Map {
 
 OwnedVenuesController::OwnedVenuesController(Engine::Behaviour* mapScreenCanvasReference)
     : mapScreenCanvas(mapScreenCanvasReference),
-      filteringOptions(Popups::SortingAndFiltering::FilteringOptionsController::GetData(
-          Services::SettingsService::SettingsKey::MAP_FILTER, {this, &OwnedVenuesController::SetData}))
+      filteringOptions(UI::FilteringOptionsController::getData(Core::SettingsKey::MAP_FILTER,
+                                                               {this, &OwnedVenuesController::setData}))
 {
 }
 
 OwnedVenuesController::~OwnedVenuesController()
 {
-    filteringOptions->RemoveCallback({this, &OwnedVenuesController::SetData});
+    filteringOptions->RemoveCallback({this, &OwnedVenuesController::setData});
 }
 
 void OwnedVenuesController::Initialize()
 {
-    const auto portfolios = service<Services::IPortfolioService>()->PortfolioModel();
-    portfolioSubscription = portfolios.subscribe([this](const auto& portfolio) { ShowOwnedVenues(portfolio); })
+    const auto portfolios = service<Game::IPortfolioService>()->PortfolioModel();
+    portfolioSubscription = portfolios.subscribe([this](const auto& portfolio) { showOwnedVenues(portfolio); })
                                 .untilHidden(mapScreenCanvas.get());
 }
 
-void OwnedVenuesController::ShowOwnedVenues(const std::optional<QList<Models::Portfolio::Property>>& portfolio)
+void OwnedVenuesController::showOwnedVenues(const std::optional<QList<Game::Portfolio::Property>>& portfolio)
 {
     if (!portfolio)
         return;
     ownedVenues.emplace();
-    for (const Models::Portfolio::Property& property : *portfolio)
-        ownedVenues->push_back(std::make_shared<Data::OwnedVenue>(property));
-    SetData();
+    for (const Game::Portfolio::Property& property : *portfolio)
+        ownedVenues->push_back(std::make_shared<Game::OwnedVenue>(property));
+    setData();
 }
 
-void OwnedVenuesController::SetData()
+void OwnedVenuesController::setData()
 {
     if (!ownedVenues)
         return;
-    using Record = const Data::OwnedVenuePtr&;
+    using Record = const Game::OwnedVenuePtr&;
     filteredPortfolioPlayerModel.publish(filteringOptions->Filter(
         *ownedVenues,
         {.Collection = [](Record owned,
-                          const QString& id) { return Models::Venues::isOfCollection(owned->Property.Venue, id); },
-         .Tier = [](Record owned, int tier) { return Models::Venues::passesTier(owned->Property.Venue, tier); },
+                          const QString& id) { return Game::Venues::isOfCollection(owned->Property.Venue, id); },
+         .Tier = [](Record owned, int tier) { return Game::Venues::passesTier(owned->Property.Venue, tier); },
          .IsPortfolio = [](Record) { return true; }}));
 }
 
-}  // namespace UI::Screens::Map::Controllers
+}  // namespace Map

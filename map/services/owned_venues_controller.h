@@ -4,11 +4,11 @@
 #include "game/map/venues_controller.h"
 #include "ui/filters/filtering_data.h"
 
-namespace UI::Screens::Map::Controllers {
+namespace Map {
 
 // The player's portfolio as the map marks it. Venues() is silent until the first portfolio has come.
-class OwnedVenuesController : public IVenuesController<Data::OwnedVenue>,
-                              public Popups::SortingAndFiltering::IFilterable,
+class OwnedVenuesController : public Game::IVenuesController<Game::OwnedVenue>,
+                              public UI::IFilterable,
                               public Engine::Owner {
 public:
     explicit OwnedVenuesController(Engine::Behaviour* mapScreenCanvasReference);
@@ -17,18 +17,18 @@ public:
     // Follows the portfolio until the screen is hidden. May be called again.
     void Initialize();
 
-    Engine::Stream<Data::OwnedVenues> Venues() const override { return filteredPortfolioPlayerModel; }
-    Popups::SortingAndFiltering::FilteringData* FilteringOptions() const override { return filteringOptions; }
+    Engine::Stream<Game::OwnedVenues> Venues() const override { return filteredPortfolioPlayerModel; }
+    UI::FilteringData* FilteringOptions() const override { return filteringOptions; }
 
 private:
-    void ShowOwnedVenues(const std::optional<QList<Models::Portfolio::Property>>& portfolio);
-    void SetData();
+    void showOwnedVenues(const std::optional<QList<Game::Portfolio::Property>>& portfolio);
+    void setData();
 
     Engine::Ref<Engine::Behaviour> mapScreenCanvas;
-    Popups::SortingAndFiltering::FilteringData* filteringOptions;
-    std::optional<Data::OwnedVenues> ownedVenues;
-    Engine::Replay<Data::OwnedVenues> filteredPortfolioPlayerModel;
+    UI::FilteringData* filteringOptions;
+    std::optional<Game::OwnedVenues> ownedVenues;
+    Engine::Replay<Game::OwnedVenues> filteredPortfolioPlayerModel;
     Engine::Slot portfolioSubscription;
 };
 
-}  // namespace UI::Screens::Map::Controllers
+}  // namespace Map

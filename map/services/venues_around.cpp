@@ -2,12 +2,13 @@
 
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/map/venues_service.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Map::Controllers {
+namespace Map {
 
-VenuesAround::VenuesAround(Whose whose) : whose(whose), portfolioService(service<Services::IPortfolioService>()) {}
+VenuesAround::VenuesAround(Whose whose) : whose(whose), portfolioService(service<Game::IPortfolioService>()) {}
 
 void VenuesAround::Follow(const Engine::Behaviour* shownMap)
 {
@@ -18,10 +19,10 @@ void VenuesAround::Follow(const Engine::Behaviour* shownMap)
 
 void VenuesAround::follow()
 {
-    following = record.subscribe([this](const Found& found) { show(found); }).untilHidden(map.get());
+    following = record.Subscribe([this](const Found& found) { show(found); }).untilHidden(map.get());
 }
 
-void VenuesAround::SetPlace(std::optional<Models::GPS::Coordinates> newPlace)
+void VenuesAround::SetPlace(std::optional<Core::Coordinates> newPlace)
 {
     if (newPlace && place && newPlace->Latitude == place->Latitude && newPlace->Longitude == place->Longitude)
         return;
@@ -29,12 +30,12 @@ void VenuesAround::SetPlace(std::optional<Models::GPS::Coordinates> newPlace)
     if (!place) {
         ++stay;
         following.clear();
-        venues = Data::NearVenues();
+        venues = Game::NearVenues();
         isLoading = false;
         return;
     }
     // At once: an answer for the place before may still be long in coming.
-    record.doubt();
+    record.Doubt();
     Load();
     if (!following.isActive())
         follow();
@@ -46,7 +47,7 @@ Engine::Task<> VenuesAround::Load()
         co_return;
     ++loads;
     isLoading = true;
-    const Answer answer = co_await record.keep(fetch(*place));
+    const Answer answer = co_await record.Keep(fetch(*place));
     --loads;
     isFailureTold = !answer.Content;
     // Venues that could not be had are asked for again, so they are still on their way.
@@ -61,18 +62,18 @@ bool VenuesAround::tellFailure(const Response& response)
     return !response.HasNoErrors();
 }
 
-Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates around)
+Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Core::Coordinates around)
 {
     const int asked = stay;
-    const auto nearby = co_await service<Services::IVenuesService>()->SendGetNearby(around, {});
+    const auto nearby = co_await service<Game::IVenuesService>()->SendGetNearby(around, {});
     Answer answer(nearby);
     if (tellFailure(nearby) || !nearby.Content)
         co_return answer;
     QStringList ids;
-    for (const Models::Venues::Venue& venue : *nearby.Content)
+    for (const Game::Venues::Venue& venue : *nearby.Content)
         ids += venue.Id;
     if (ids.isEmpty()) {
-        qInfo("No venues nearbuy");
+        Engine::Log::info("No venues nearbuy");
         answer.Content = Found{asked, around, {}};
         co_return answer;
     }
@@ -88,7 +89,7 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
 
     answer.Content = Found{asked, around, {}};
     answer.Content->Venues.reserve(std::size_t(nearby.Content->size()));
-    for (Models::Venues::Venue venue : *nearby.Content) {
+    for (Game::Venues::Venue venue : *nearby.Content) {
         if (const auto* const state = states.Content ? states.Content->find(venue.Id) : nullptr)
             venue.SetVenueLevel(state->CurrentLevel().value_or(1));
         const auto* const found = shares.Content ? shares.Content->find(venue.Id) : nullptr;
@@ -97,7 +98,7 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
     co_return answer;
 }
 
-// Whoever had left before it came is elsewhere now.
+// An answer for a place that the player has left is not shown.
 void VenuesAround::show(const Found& found)
 {
     if (!place || found.Stay != stay)
@@ -106,32 +107,31 @@ void VenuesAround::show(const Found& found)
     venues = marked(found.Venues);
 }
 
-Data::NearVenuePtr VenuesAround::make(Models::Venues::Venue venue,
-                                      const std::optional<Models::Shares::Share>& share) const
+Game::NearVenuePtr VenuesAround::make(Game::Venues::Venue venue, const std::optional<Game::Share>& share) const
 {
     const bool isOwned = owned.contains(venue.Id);
     if (whose == Whose::Agent)
-        return std::make_shared<Data::AgentNearVenue>(std::move(venue), share, isOwned);
-    return std::make_shared<Data::PlayerNearVenue>(std::move(venue), share, isOwned);
+        return std::make_shared<Game::AgentNearVenue>(std::move(venue), share, isOwned);
+    return std::make_shared<Game::PlayerNearVenue>(std::move(venue), share, isOwned);
 }
 
-void VenuesAround::SetOwned(const Services::IPortfolioService::Properties& portfolio)
+void VenuesAround::SetOwned(const Game::IPortfolioService::Properties& portfolio)
 {
     owned.clear();
-    for (const Models::Portfolio::Property& property : portfolio)
+    for (const Game::Portfolio::Property& property : portfolio)
         owned.insert(property.Venue.ID);
-    if (const Data::NearVenues now = marked(venues.value()); now != venues.value())
+    if (const Game::NearVenues now = marked(venues.value()); now != venues.value())
         venues = now;
 }
 
 // With whether the player owns them now.
-Data::NearVenues VenuesAround::marked(Data::NearVenues records) const
+Game::NearVenues VenuesAround::marked(Game::NearVenues records) const
 {
-    for (Data::NearVenuePtr& known : records) {
+    for (Game::NearVenuePtr& known : records) {
         if (known->IsOwned != owned.contains(known->Venue.Id))
             known = make(known->Venue, known->Share);
     }
     return records;
 }
 
-}  // namespace UI::Screens::Map::Controllers
+}  // namespace Map

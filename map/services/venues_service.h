@@ -1,21 +1,21 @@
 #pragma once
 #include "game/map/venues_service.h"
 
-namespace Services {
+namespace Map {
 
-class VenuesService : public IVenuesService, public Engine::Owner {
+class VenuesService : public Game::IVenuesService, public Engine::Owner {
 public:
     Engine::Stream<std::optional<Venues>> NearbyVenues() const override { return nearbyModel; }
-    Engine::Task<NearbyResponse> SendGetNearby(Models::GPS::Coordinates gpsCoordinates,
+    Engine::Task<NearbyResponse> SendGetNearby(Core::Coordinates gpsCoordinates,
                                                Engine::CancellationToken token) override;
     Engine::Task<VenueResponse> SendGetVenueById(QString id, Engine::CancellationToken token) override;
     Engine::Task<VenuesByIdResponse> SendGetVenuesByIds(QStringList venueIds, Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
-    static QString VenuesURL();
+    static QString venuesURL();
 
     Engine::Subject<std::optional<Venues>> nearbyModel;
 };
 
-}  // namespace Services
+}  // namespace Map

@@ -3,7 +3,7 @@
 #include "game/map/gps_response.h"
 #include "game/rewards/chest.h"
 
-namespace UI::Screens::Map::Controllers {
+namespace Map {
 
 // Keeps the player's chest on the map: where the player stood when it came, or has walked to since.
 class ChestsController {
@@ -14,12 +14,12 @@ public:
     void Initialize(const Engine::Owner* screen);
 
 private:
-    void onPosition(const Services::GPS::GPSResponse& response);
-    void onChest(const Models::Chests::ChestPtr& chest);
+    void onPosition(const Game::GPSResponse& response);
+    void onChest(const Game::ChestPtr& chest);
 
-    Models::Chests::ChestPtr currentChest;
-    std::optional<Models::GPS::Coordinates> lastPosition;
+    Game::ChestPtr currentChest;
+    std::optional<Core::Coordinates> lastPosition;
     Engine::Bag disposables;
 };
 
-}  // namespace UI::Screens::Map::Controllers
+}  // namespace Map

@@ -3,10 +3,9 @@
 #include "game/map/nft_config.h"
 #include "game/nearby/running_trend.h"
 
-namespace Services::Map::Data {
+namespace Map {
 
-PropertyMarkerData::PropertyMarkerData(const Models::Venues::Venue& venue,
-                                       const std::optional<Models::Shares::Share>& share)
+PropertyMarkerData::PropertyMarkerData(const Game::Venues::Venue& venue, const std::optional<Game::Share>& share)
     : ID(venue.Id),
       Name(venue.Name),
       IsSpecial(venue.IsSpecial),
@@ -28,10 +27,10 @@ std::optional<qint64> PropertyMarkerData::FreeShares() const
     return Shares ? std::optional(Shares->MaxShares - Shares->BoughtShares) : std::nullopt;
 }
 
-UI::VenueIconPayload PropertyMarkerData::Icon() const
+Game::VenueIconPayload PropertyMarkerData::Icon() const
 {
-    using Payload = UI::VenueIconPayload;
-    const bool isOnTrend = RunningTrend::covers(CategoryNumber);
+    using Payload = Game::VenueIconPayload;
+    const bool isOnTrend = Game::RunningTrend::covers(CategoryNumber);
     return {.CollectionID = CollectionID,
             .CategoryID = CategoryID,
             .Level = Level,
@@ -42,16 +41,16 @@ UI::VenueIconPayload PropertyMarkerData::Icon() const
             .SkipElements = Shares ? Payload::SkippableElements::None : Payload::SkippableElements::NoSharesLabel};
 }
 
-UI::PremiumVenueIconPayload PropertyMarkerData::PremiumIcon() const
+Game::PremiumVenueIconPayload PropertyMarkerData::PremiumIcon() const
 {
-    using Skip = UI::PremiumVenueIconPayload::SkippableElements;
+    using Skip = Game::PremiumVenueIconPayload::SkippableElements;
     return {.CollectionID = CollectionID,
             .CategoryID = CategoryID,
-            .AreaMarkerName = ::NFT::NFTConfig::GetNFTMarkerName(ID),
+            .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(ID),
             .Tier = NftTier,
-            .IsArea = ::NFT::NFTConfig::CATEGORIES_AREAs.contains(CategoryID),
+            .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(CategoryID),
             .Shares = FreeShares().value_or(0),
             .SkipElements = Shares ? Skip::None : Skip::NoSharesLabel};
 }
 
-}  // namespace Services::Map::Data
+}  // namespace Map

@@ -3,21 +3,21 @@
 #include "game/map/venue_icon_payload.h"
 #include "game/property/shares.h"
 
-namespace Services::Map::Data {
+namespace Map {
 
 // What a venue's marker and its popup show.
 struct PropertyMarkerData {
-    PropertyMarkerData(const Models::Venues::Venue& venue, const std::optional<Models::Shares::Share>& share);
+    PropertyMarkerData(const Game::Venues::Venue& venue, const std::optional<Game::Share>& share);
 
     // Those that are still for sale; none without share counts.
     std::optional<qint64> FreeShares() const;
-    UI::VenueIconPayload Icon() const;
-    UI::PremiumVenueIconPayload PremiumIcon() const;
+    Game::VenueIconPayload Icon() const;
+    Game::PremiumVenueIconPayload PremiumIcon() const;
 
     QString ID;
     QString Name;
     bool IsSpecial = false;
-    std::optional<Models::Shares::Share> Shares;
+    std::optional<Game::Share> Shares;
     qint64 Level = 0;
     std::optional<qint32> Valuation;
     QString CollectionID;
@@ -27,4 +27,4 @@ struct PropertyMarkerData {
     std::optional<qint32> NftTier;
 };
 
-}  // namespace Services::Map::Data
+}  // namespace Map

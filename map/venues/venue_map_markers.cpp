@@ -7,13 +7,13 @@
 #include "map/popup/marker_popup_payload.h"
 #include "ui/navigation/screens_controller.h"
 
-using UI::New::Property::OpenFromContext;
-using UI::New::Property::VenueCard;
+using Game::OpenFromContext;
+using Game::VenueCard;
 
-namespace Services::Map::Markers::Properties {
+namespace Map {
 
 PropertyMapMarker::PropertyMapMarker(Record given, Context purchaseContext)
-    : IMapMarker(given->Venue.Location.value_or(Models::Venues::Location()).coordinates()),
+    : IMapMarker(given->Venue.Location.value_or(Game::Venues::Location()).Coordinates()),
       Data(given->Venue, given->Share),
       PurchaseContext(purchaseContext),
       record(std::move(given))
@@ -22,17 +22,17 @@ PropertyMapMarker::PropertyMapMarker(Record given, Context purchaseContext)
 
 void PropertyMapMarker::OnClick()
 {
-    service<IMapService>()->CenterOnProperty(Models::GPS::Coordinates(Position), false);
+    service<Game::IMapService>()->CenterOnProperty(Core::Coordinates(Position), false);
     const auto openCard = [venue = record->Venue, context = PurchaseContext] {
-        const VenueCard card = VenueCard::of(venue, context, OpenFromContext::Map);
-        ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+        const VenueCard card = VenueCard::Of(venue, context, OpenFromContext::Map);
+        UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
     };
-    UI::PayloadPtr content;
+    Game::PayloadPtr content;
     if (dynamic_cast<const PremiumMapMarker*>(this))
-        content = std::make_shared<::Map::Markers::PremiumPayload>(Data, openCard);
+        content = std::make_shared<PremiumPayload>(Data, openCard);
     else
-        content = std::make_shared<::Map::Markers::NearPayload>(Data, openCard);
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::MarkerPopup, content);
+        content = std::make_shared<NearPayload>(Data, openCard);
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::MarkerPopup, content);
 }
 
-}  // namespace Services::Map::Markers::Properties
+}  // namespace Map

@@ -4,36 +4,36 @@
 #include "game/property/purchase_context.h"
 #include "map/venues/property_marker_data.h"
 
-namespace Services::Map::Markers::Properties {
+namespace Map {
 
 // The model of a venue's marker. A tap centres the map on it and opens the marker popup, which leads to its card: the
 // owned one for a venue of which the player holds shares.
-class PropertyMapMarker : public IMapMarker {
+class PropertyMapMarker : public Game::IMapMarker {
 public:
-    using Record = UI::Screens::Map::Data::NearVenuePtr;
-    using Context = UI::New::Property::PurchaseContext;
+    using Record = Game::NearVenuePtr;
+    using Context = Game::PurchaseContext;
 
     PropertyMapMarker(Record record, Context purchaseContext);
     void OnClick() override;
 
-    const Map::Data::PropertyMarkerData Data;
+    const PropertyMarkerData Data;
     const Context PurchaseContext;
 
 private:
     const Record record;
 };
 
-class VenueMapMarker : public PropertyMapMarker, public IIconMarker {
+class VenueMapMarker : public PropertyMapMarker, public Game::IIconMarker {
 public:
     using PropertyMapMarker::PropertyMapMarker;
     float ScaleFactor() const override { return 7; }
-    UI::VenueIconPayload GetIcon() const override { return Data.Icon(); }
+    Game::VenueIconPayload GetIcon() const override { return Data.Icon(); }
 };
 
-class PremiumMapMarker : public PropertyMapMarker, public IPremiumIconMarker {
+class PremiumMapMarker : public PropertyMapMarker, public Game::IPremiumIconMarker {
 public:
     using PropertyMapMarker::PropertyMapMarker;
-    UI::PremiumVenueIconPayload GetIcon() const override { return Data.PremiumIcon(); }
+    Game::PremiumVenueIconPayload GetIcon() const override { return Data.PremiumIcon(); }
 };
 
 // A city or a country.
@@ -59,4 +59,4 @@ public:
     const bool IsSpawnedFromNearby;  // only then it stands as a model
 };
 
-}  // namespace Services::Map::Markers::Properties
+}  // namespace Map

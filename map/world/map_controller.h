@@ -13,7 +13,7 @@ class MapController : public Engine::Canvas {
     LAYOUT_PART(Engine::MapView, map)
     LAYOUT_PART(Map::QuadCameraMovement, cameraMovement)
     LAYOUT_PART(Map::MarkersController, markersController)
-    LAYOUT_PART(UI::Agent::AgentPath, agentPath)
+    LAYOUT_PART(Nearby::AgentPath, agentPath)
 
 public:
     using Engine::Canvas::Canvas;

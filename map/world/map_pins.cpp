@@ -10,11 +10,11 @@
 
 using Engine::Log;
 
-namespace Services {
+namespace Map {
 namespace {
 
 // On the straight line between its two ends; halfway when a date is missing. Nothing once it has arrived.
-std::optional<Models::GPS::Coordinates> placeOnTrip(const AgentState& trip, const Engine::DateTime& now)
+std::optional<Core::Coordinates> placeOnTrip(const Game::AgentState& trip, const Engine::DateTime& now)
 {
     const auto &from = trip.TravellingFromLocation, &to = trip.TravellingToLocation;
     const auto &departure = trip.TravellingFromDateTime, &arrival = trip.TravellingToDateTime;
@@ -25,15 +25,15 @@ std::optional<Models::GPS::Coordinates> placeOnTrip(const AgentState& trip, cons
         const double whole = (arrival->toUtc() - departure->toUtc()).totalSeconds();
         part = whole > 0 ? std::clamp((now - departure->toUtc()).totalSeconds() / whole, 0.0, 1.0) : 1;
     }
-    return Models::GPS::Coordinates(std::lerp(from->Latitude, to->Latitude, part),
-                                    std::lerp(from->Longitude, to->Longitude, part));
+    return Core::Coordinates(std::lerp(from->Latitude, to->Latitude, part),
+                             std::lerp(from->Longitude, to->Longitude, part));
 }
 
 // While a marker's card is open the map stays with its venue, though positions come every second.
 bool isVenueLookedAt()
 {
-    const ScreensController* const navigator = ScreensController::Instance();
-    return navigator && navigator->HasPopup(UI::PopupIdentifier::MarkerPopup);
+    const UI::ScreensController* const navigator = UI::ScreensController::Instance();
+    return navigator && navigator->HasPopup(Game::PopupIdentifier::MarkerPopup);
 }
 
 }  // namespace
@@ -41,14 +41,14 @@ bool isVenueLookedAt()
 void MapService::SetupPositionMarkersUpdating(Engine::Bag& disposables)
 {
     disposables += Engine::combineLatest(gpsService->GpsResponse(), isInitialized.stream())
-                       .subscribe([this](const std::tuple<GPSResponsePtr, bool>& now) {
+                       .subscribe([this](const std::tuple<Game::GPSResponsePtr, bool>& now) {
                            if (const auto& [response, hasMap] = now; response && hasMap)
-                               SetPlayerPositionMarker(*response);
+                               setPlayerPositionMarker(*response);
                        });
     disposables += Engine::combineLatest(agentService->AgentStateSubj(), isInitialized.stream())
-                       .subscribe([this](const std::tuple<AgentStatePtr, bool>& now) {
+                       .subscribe([this](const std::tuple<Game::AgentStatePtr, bool>& now) {
                            if (const auto& [state, hasMap] = now; state && hasMap)
-                               SpawnAgentPositionMarker(state);
+                               spawnAgentPositionMarker(state);
                        });
 }
 
@@ -56,57 +56,57 @@ template <class Model>
 void MapService::movePin(Pin& pin, const Coordinates& coords, std::function<void()> onClick)
 {
     pin.coords = coords;
-    if (auto* const marker = dynamic_cast<::Map::Markers::IMarker*>(pin.marker.value())) {
+    if (auto* const marker = dynamic_cast<Game::IMarker*>(pin.marker.value())) {
         marker->SetPosition(mapController->map->toWorld(coords), coords);
         return;
     }
     const auto spawned = SpawnMarkers<Model>({std::make_shared<Model>(coords, std::move(onClick))});
-    pin.marker = spawned.empty() ? nullptr : dynamic_cast<::Map::Markers::IPositionMarker*>(spawned.front());
+    pin.marker = spawned.empty() ? nullptr : dynamic_cast<Game::IPositionMarker*>(spawned.front());
 }
 
-void MapService::SetPlayerPositionMarker(const GPS::GPSResponse& response)
+void MapService::setPlayerPositionMarker(const Game::GPSResponse& response)
 {
     if (!response.HasNoErrors()) {
         player.coords = std::nullopt;
-        ClearMarkers<Map::Markers::PlayerPositionMarker>();
+        ClearMarkers<Game::PlayerPositionMarker>();
         player.marker = nullptr;
         return;
     }
-    // Whoever began at the agent, for want of a position, stays there.
+    // A map that began at the agent, for want of a position, stays there.
     if (!std::exchange(isPlayerPositionInitialized, true) && !agentService->IsAgentEnabled())
         following = Following::Player;
-    movePin<Map::Markers::PlayerPositionMarker>(player, response.Coordinates, [this] { CenterOnPlayer(true); });
+    movePin<Game::PlayerPositionMarker>(player, response.Coordinates, [this] { CenterOnPlayer(true); });
     if (following == Following::Player && !isVenueLookedAt())
         mapController->cameraMovement->FollowLocation(response.Coordinates);
 }
 
-void MapService::SetAgentPositionMarker(const Coordinates& coords)
+void MapService::setAgentPositionMarker(const Coordinates& coords)
 {
-    movePin<Map::Markers::AgentPositionMarker>(agent, coords, [this] { CenterOnAgent(true); });
+    movePin<Game::AgentPositionMarker>(agent, coords, [this] { CenterOnAgent(true); });
 }
 
-void MapService::SpawnAgentPositionMarker(const AgentStatePtr& state)
+void MapService::spawnAgentPositionMarker(const Game::AgentStatePtr& state)
 {
     travelingAgentUpdateTimer.clear();
-    isAgentTraveling = state->isTraveling();
+    isAgentTraveling = state->IsTraveling();
     if (!state->Location) {
         agent.coords = std::nullopt;
-        Log::error(QStringLiteral("Failed to spawn an Agent marker due to Location is null"));
-    } else if (state->isTraveling()) {
+        Log::error("Failed to spawn an Agent marker due to Location is null");
+    } else if (state->IsTraveling()) {
         startTrip(*state);
-    } else if (state->isSettled()) {
-        SetAgentPositionMarker(*state->Location);
+    } else if (state->IsSettled()) {
+        setAgentPositionMarker(*state->Location);
         if (following == Following::Agent || following == Following::AgentsWay) {
             mapController->cameraMovement->FollowLocation(*state->Location);
             following = Following::Agent;
         }
     } else {
         agent.coords = std::nullopt;
-        Log::warning(QStringLiteral("Failed to spawn an Agent marker due to agent state is NotInitialized"));
+        Log::warning("Failed to spawn an Agent marker due to agent state is NotInitialized");
     }
 }
 
-void MapService::startTrip(const AgentState& trip)
+void MapService::startTrip(const Game::AgentState& trip)
 {
     if (following == Following::Agent)
         SetLockOnCurrentPosition(false);
@@ -114,20 +114,20 @@ void MapService::startTrip(const AgentState& trip)
         SetAgentPath(*trip.TravellingFromLocation, *trip.TravellingToLocation);
         isPathShown = true;
     }
-    Log::info(QStringLiteral("DEBUG: AGENT TRAVEL [***:***]=>[***:***]"));
+    Log::info("DEBUG: AGENT TRAVEL [***:***]=>[***:***]");
     travelingAgentUpdateTimer = Engine::interval(AGENT_UPDATE_INTERVAL / 1000.0).subscribe([this, trip](qint64) {
-        UpdateTravelingAgent(trip);
+        updateTravelingAgent(trip);
     });
 }
 
-void MapService::UpdateTravelingAgent(const AgentState& trip)
+void MapService::updateTravelingAgent(const Game::AgentState& trip)
 {
     if (!mapController)
         return;
-    if (const auto place = placeOnTrip(trip, TimeService::UtcNow()))
-        SetAgentPositionMarker(*place);
+    if (const auto place = placeOnTrip(trip, Core::TimeService::UtcNow()))
+        setAgentPositionMarker(*place);
     else if (std::exchange(isPathShown, false))
         HideAgentPath();
 }
 
-}  // namespace Services
+}  // namespace Map

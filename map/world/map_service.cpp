@@ -11,18 +11,18 @@
 
 using Engine::Log;
 
-namespace Services {
+namespace Map {
 
-void MapService::HookIntoEvents(Game& game)
+void MapService::HookIntoEvents(Core::ServiceRegistry& game)
 {
-    gpsService = game.GetService<IGPSService>();
-    agentService = game.GetService<IAgentService>();
+    gpsService = game.GetService<Game::IGPSService>();
+    agentService = game.GetService<Game::IAgentService>();
 }
 
-::Map::MapController* MapService::controller() const
+MapController* MapService::controller() const
 {
     if (!mapController)
-        Log::error(QStringLiteral("Map not initialized!"));
+        Log::error("Map not initialized!");
     return mapController;
 }
 
@@ -32,21 +32,21 @@ void MapService::Initialize(const Coordinates& coordinates)
         mapController->setActive(true);
         return;
     }
-    const auto* const config = GameSession::configs().GetConfig<Config::MapConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::MapConfig>();
     if (!config)
         return;
-    const Config::LayoutFile layout{config->mapController};
-    mapController = Engine::Scene::instance().copy<::Map::MapController>(layout.toTemplate(), nullptr);
+    const UI::LayoutFile layout{config->mapController};
+    mapController = Engine::Scene::instance().copy<MapController>(layout.ToTemplate(), nullptr);
     if (!mapController)
         return;
     mapController->map->initialize(coordinates, int(config->initialZoom));
 
-    ::Map::QuadCameraMovement* const camera = mapController->cameraMovement;
+    QuadCameraMovement* const camera = mapController->cameraMovement;
     camera->MapLocation
-        .subscribe([this, camera](const ::Map::MovementParams& movement) {
+        .subscribe([this, camera](const MovementParams& movement) {
             if (movement.IsManual && following == Following::AgentsWay)
                 following = Following::Nobody;
-            const MapUpdateParams update = camera->Describe(movement);
+            const Game::MapUpdateParams update = camera->Describe(movement);
             mapController->markersController->UpdateMarkers(update);
             onMapUpdated = update;
         })
@@ -65,7 +65,7 @@ void MapService::Initialize(const Coordinates& coordinates)
 
 void MapService::Destroy()
 {
-    if (::Map::MapController* const map = controller())
+    if (MapController* const map = controller())
         map->setActive(false);
 }
 
@@ -74,14 +74,14 @@ void MapService::Destroy()
 void MapService::SetLocationZoomRotation(const std::optional<Coordinates>& coords, float zoom,
                                          const QVector3D& rotation, bool shouldLockOnLocation)
 {
-    const ::Map::MapController* const map = controller();
+    const MapController* const map = controller();
     if (!map)
         return;
     if (!coords) {
-        Log::error(QStringLiteral("Failed to set map position due to coordinates are null"));
+        Log::error("Failed to set map position due to coordinates are null");
         return;
     }
-    ::Map::QuadCameraMovement* const camera = map->cameraMovement;
+    QuadCameraMovement* const camera = map->cameraMovement;
     camera->SetLocationZoomRotation(*coords, zoom, rotation, shouldLockOnLocation);
     following = Following::Nobody;
     if (!camera->IsLockOnPosition.value())
@@ -98,7 +98,7 @@ void MapService::CenterOnProperty(const Coordinates& coordinates, bool shouldRes
     // As a gesture does.
     if (following == Following::AgentsWay)
         following = Following::Nobody;
-    const ::Map::MapController* const map = controller();
+    const MapController* const map = controller();
     if (map && map->cameraMovement->IsLockOnPosition.value())
         map->cameraMovement->CenterAndLockOnLocation(coordinates, shouldResetRotation);
     else if (map)
@@ -107,7 +107,7 @@ void MapService::CenterOnProperty(const Coordinates& coordinates, bool shouldRes
 
 void MapService::CenterAndLockOnPoint(const Coordinates& coordinates, bool shouldResetRotation)
 {
-    if (const ::Map::MapController* const map = controller())
+    if (const MapController* const map = controller())
         map->cameraMovement->CenterAndLockOnLocation(coordinates, shouldResetRotation);
 }
 
@@ -117,7 +117,7 @@ void MapService::CenterOnPlayer(bool shouldResetRotation)
         CenterAndLockOnPoint(*coords, shouldResetRotation);
         onMapCenteredOnPlayer.publish(true);
     } else {
-        Log::error(QStringLiteral("Failed to center on Player position due to coordinates are null"));
+        Log::error("Failed to center on Player position due to coordinates are null");
     }
     // Also to a position that is still to come.
     following = Following::Player;
@@ -129,12 +129,12 @@ void MapService::CenterOnAgent(bool shouldResetRotation)
     following = Following::Nobody;
     const std::optional<Coordinates> coords = agent.coords.value();
     if (!coords) {
-        Log::error(QStringLiteral("Failed to center on Agent position due to coordinates are null"));
+        Log::error("Failed to center on Agent position due to coordinates are null");
     } else if (!isAgentTraveling) {
         CenterAndLockOnPoint(*coords, shouldResetRotation);
         following = Following::Agent;
-    } else if (const ::Map::MapController* const map = controller()) {
-        const AgentStatePtr trip = agentService->AgentState().value();
+    } else if (const MapController* const map = controller()) {
+        const Game::AgentStatePtr trip = agentService->AgentState().value();
         map->cameraMovement->CenterOnWay(trip->TravellingFromLocation.value_or(*coords),
                                          trip->TravellingToLocation.value_or(*coords), shouldResetRotation);
         following = Following::AgentsWay;
@@ -144,42 +144,41 @@ void MapService::CenterOnAgent(bool shouldResetRotation)
 
 void MapService::SetLockOnCurrentPosition(bool isLock)
 {
-    if (const ::Map::MapController* const map = controller())
+    if (const MapController* const map = controller())
         map->cameraMovement->IsLockOnPosition = isLock;
 }
 
 void MapService::SwitchTo2DMode()
 {
-    if (const ::Map::MapController* const map = controller()) {
+    if (const MapController* const map = controller()) {
         map->cameraMovement->CenterOnLocation(map->map->centre(), true,
-                                              ::Map::QuadCameraMovement::StartPitchRotationZoomTreshold);
+                                              QuadCameraMovement::StartPitchRotationZoomTreshold);
     }
 }
 
 void MapService::ResetRotation()
 {
-    if (const ::Map::MapController* const map = controller())
+    if (const MapController* const map = controller())
         map->cameraMovement->CenterOnLocation(map->map->centre(), true);
 }
 
 // --- Markers
 
-std::vector<::Map::Markers::IMarker*> MapService::replaceMarkers(MarkerKind kind,
-                                                                 const std::vector<Map::MapMarkerPtr>& markers)
+std::vector<Game::IMarker*> MapService::replaceMarkers(MarkerKind kind, const std::vector<Game::MapMarkerPtr>& markers)
 {
-    const ::Map::MapController* const map = controller();
-    return map ? map->markersController->Replace(kind, markers) : std::vector<::Map::Markers::IMarker*>();
+    const MapController* const map = controller();
+    return map ? map->markersController->Replace(kind, markers) : std::vector<Game::IMarker*>();
 }
 
-std::vector<::Map::Markers::IMarker*> MapService::activeMarkers() const
+std::vector<Game::IMarker*> MapService::activeMarkers() const
 {
-    const ::Map::MapController* const map = controller();
-    return map ? map->markersController->ActiveMarkers() : std::vector<::Map::Markers::IMarker*>();
+    const MapController* const map = controller();
+    return map ? map->markersController->ActiveMarkers() : std::vector<Game::IMarker*>();
 }
 
 void MapService::ClearAllMarkers()
 {
-    if (const ::Map::MapController* const map = controller()) {
+    if (const MapController* const map = controller()) {
         map->markersController->ClearAll();
         player.marker = nullptr;
         agent.marker = nullptr;
@@ -188,26 +187,26 @@ void MapService::ClearAllMarkers()
 
 bool MapService::AreMarkersClickable() const
 {
-    const ::Map::MapController* const map = controller();
+    const MapController* const map = controller();
     return map && map->markersController->AreMarkersClickable();
 }
 
 void MapService::SetMarkersClickable(bool areClickable)
 {
-    if (const ::Map::MapController* const map = controller())
+    if (const MapController* const map = controller())
         map->markersController->UpdateMarkersCickable(areClickable);
 }
 
 void MapService::SetAgentPath(const Coordinates& origin, const Coordinates& destination)
 {
-    if (const ::Map::MapController* const map = controller())
+    if (const MapController* const map = controller())
         map->agentPath->SetAgentPath(origin, destination);
 }
 
 void MapService::HideAgentPath()
 {
-    if (const ::Map::MapController* const map = controller())
+    if (const MapController* const map = controller())
         map->agentPath->HideAgentPath();
 }
 
-}  // namespace Services
+}  // namespace Map

@@ -4,20 +4,22 @@
 #include "game/map/gps_response.h"
 #include "game/map/map_service.h"
 
+namespace Game {
+class IAgentService;
+class IGPSService;
+}
+
 namespace Map {
 class MapController;
 }
 
-namespace Services {
+namespace Map {
 
-class IAgentService;
-class IGPSService;
-
-class MapService : public IMapService, public Engine::Owner {
+class MapService : public Game::IMapService, public Engine::Owner {
 public:
     static constexpr int AGENT_UPDATE_INTERVAL = 100;  // milliseconds
 
-    void HookIntoEvents(Game& game) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
 
     void Initialize(const Coordinates& coordinates) override;
     void SetupPositionMarkersUpdating(Engine::Bag& disposables) override;
@@ -39,17 +41,14 @@ public:
     void SetAgentPath(const Coordinates& origin, const Coordinates& destination) override;
     void HideAgentPath() override;
 
-    const Engine::Remembering<std::optional<MapUpdateParams>>& OnMapUpdated() const override { return onMapUpdated; }
+    const Engine::Remembering<std::optional<Game::MapUpdateParams>>& OnMapUpdated() const override
+    {
+        return onMapUpdated;
+    }
     const Engine::Remembering<std::optional<Coordinates>>& PlayerCoords() const override { return player.coords; }
     const Engine::Remembering<std::optional<Coordinates>>& AgentCoords() const override { return agent.coords; }
-    const Engine::Remembering<::Map::Markers::IPositionMarker*>& PlayerPositionMarker() const override
-    {
-        return player.marker;
-    }
-    const Engine::Remembering<::Map::Markers::IPositionMarker*>& AgentPositionMarker() const override
-    {
-        return agent.marker;
-    }
+    const Engine::Remembering<Game::IPositionMarker*>& PlayerPositionMarker() const override { return player.marker; }
+    const Engine::Remembering<Game::IPositionMarker*>& AgentPositionMarker() const override { return agent.marker; }
     Engine::Stream<bool> OnMapCenteredOnPlayer() const override { return onMapCenteredOnPlayer; }
     Engine::Stream<Coordinates> OnMapTappped() const override { return onMapTapped; }
 
@@ -57,29 +56,29 @@ private:
     enum class Following { Nobody, Player, Agent, AgentsWay };
     struct Pin {
         Engine::Property<std::optional<Coordinates>> coords{std::nullopt};
-        Engine::Property<::Map::Markers::IPositionMarker*> marker{nullptr};
+        Engine::Property<Game::IPositionMarker*> marker{nullptr};
     };
 
-    std::vector<::Map::Markers::IMarker*> replaceMarkers(MarkerKind kind,
-                                                         const std::vector<Map::MapMarkerPtr>& markers) override;
-    std::vector<::Map::Markers::IMarker*> activeMarkers() const override;
+    std::vector<Game::IMarker*> replaceMarkers(MarkerKind kind,
+                                               const std::vector<Game::MapMarkerPtr>& markers) override;
+    std::vector<Game::IMarker*> activeMarkers() const override;
     // Nothing, with an error in the log, before the map was made.
-    ::Map::MapController* controller() const;
+    MapController* controller() const;
 
     // --- The pins; in map_pins.cpp
     template <class Model>
     void movePin(Pin& pin, const Coordinates& coords, std::function<void()> onClick);
-    void SetPlayerPositionMarker(const GPS::GPSResponse& response);
-    void SetAgentPositionMarker(const Coordinates& coords);
-    void SpawnAgentPositionMarker(const AgentStatePtr& state);
-    void startTrip(const AgentState& trip);
-    void UpdateTravelingAgent(const AgentState& trip);
+    void setPlayerPositionMarker(const Game::GPSResponse& response);
+    void setAgentPositionMarker(const Coordinates& coords);
+    void spawnAgentPositionMarker(const Game::AgentStatePtr& state);
+    void startTrip(const Game::AgentState& trip);
+    void updateTravelingAgent(const Game::AgentState& trip);
 
-    IGPSService* gpsService = nullptr;
-    IAgentService* agentService = nullptr;
-    Engine::Ref<::Map::MapController> mapController;
+    Game::IGPSService* gpsService = nullptr;
+    Game::IAgentService* agentService = nullptr;
+    Engine::Ref<MapController> mapController;
     Engine::Property<bool> isInitialized{false};
-    Engine::Property<std::optional<MapUpdateParams>> onMapUpdated{std::nullopt};
+    Engine::Property<std::optional<Game::MapUpdateParams>> onMapUpdated{std::nullopt};
     Engine::Subject<bool> onMapCenteredOnPlayer;
     Engine::Subject<Coordinates> onMapTapped;
 
@@ -92,4 +91,4 @@ private:
     Engine::Slot travelingAgentUpdateTimer;
 };
 
-}  // namespace Services
+}  // namespace Map

@@ -11,54 +11,53 @@
 #include <QFileInfo>
 
 using Engine::Log;
-using Pooling::ObjectPoolManager;
-using Server::Auxiliary::QueueTaskScheduler;
+using Map::ObjectPoolManager;
+using Server::QueueTaskScheduler;
 
 namespace Map {
 namespace {
 
 // As the layouts of the markers name their pools.
-QString poolNameFor(const Services::Map::IMapMarker* model)
+QString poolNameFor(const Game::IMapMarker* model)
 {
-    namespace Kinds = Services::Map::Markers;
-    if (dynamic_cast<const Kinds::Properties::AreaMapMarker*>(model))
+    if (dynamic_cast<const AreaMapMarker*>(model))
         return QStringLiteral("AreaMarker");
-    if (dynamic_cast<const Kinds::Properties::NonNftPremiumMapMarker*>(model))
+    if (dynamic_cast<const NonNftPremiumMapMarker*>(model))
         return QStringLiteral("NonNftPremiumMarker");
-    if (dynamic_cast<const Kinds::Properties::BuildingMapMarker*>(model))
+    if (dynamic_cast<const BuildingMapMarker*>(model))
         return QStringLiteral("BuildingMarker");
-    if (dynamic_cast<const Kinds::Properties::VenueMapMarker*>(model))
+    if (dynamic_cast<const VenueMapMarker*>(model))
         return QStringLiteral("VenueMarker");
-    if (dynamic_cast<const Kinds::Chests::ChestMapMarker*>(model)) {
-        const auto* const config = GameSession::configs().GetConfig<Config::ChestsConfig>();
+    if (dynamic_cast<const ChestMapMarker*>(model)) {
+        const auto* const config = Core::GameSession::Configs().GetConfig<Core::ChestsConfig>();
         return config ? QFileInfo(config->Chest).baseName() : QString();
     }
-    if (dynamic_cast<const Kinds::AgentPositionMarker*>(model))
+    if (dynamic_cast<const Game::AgentPositionMarker*>(model))
         return QStringLiteral("AgentPin");
-    if (const auto* const end = dynamic_cast<const Kinds::AgentPathMarkerData*>(model)) {
-        const bool isStart = end->AgentPathMarkerType == Kinds::AgentPathMarkerType::StartPoint;
+    if (const auto* const end = dynamic_cast<const Game::AgentPathMarkerData*>(model)) {
+        const bool isStart = end->AgentPathMarkerType == Game::AgentPathMarkerType::StartPoint;
         return isStart ? QStringLiteral("RouteStart") : QStringLiteral("RouteEnd");
     }
     return QStringLiteral("PlayerPin");
 }
 
 // Empty for what is no venue.
-QString venueOf(const Services::Map::IMapMarker& model)
+QString venueOf(const Game::IMapMarker& model)
 {
-    const auto* const venue = dynamic_cast<const Services::Map::Markers::Properties::PropertyMapMarker*>(&model);
+    const auto* const venue = dynamic_cast<const PropertyMapMarker*>(&model);
     return venue ? venue->Data.ID : QString();
 }
 
 }  // namespace
 
-std::vector<Markers::IMarker*> MarkersController::Replace(Services::IMapService::MarkerKind kind,
-                                                          const std::vector<Services::Map::MapMarkerPtr>& models)
+std::vector<Game::IMarker*> MarkersController::Replace(Game::IMapService::MarkerKind kind,
+                                                       const std::vector<Game::MapMarkerPtr>& models)
 {
     for (Queue& queue : queues)
         std::erase_if(queue.waiting, [&](const Waiting& one) { return kind(*one.model); });
-    QMultiHash<QString, Markers::Marker*> views;
-    for (Markers::Marker* const marker : std::vector(activeMarkers)) {
-        const Services::Map::IMapMarker& model = *marker->Payload().Marker;
+    QMultiHash<QString, Marker*> views;
+    for (Marker* const marker : std::vector(activeMarkers)) {
+        const Game::IMapMarker& model = *marker->Payload().Marker;
         if (!kind(model))
             continue;
         if (const QString venue = venueOf(model); !venue.isEmpty())
@@ -66,22 +65,22 @@ std::vector<Markers::IMarker*> MarkersController::Replace(Services::IMapService:
         else
             putBack(*marker);
     }
-    std::vector<Markers::IMarker*> shown;
+    std::vector<Game::IMarker*> shown;
     Refreshes refreshes;
-    for (const Services::Map::MapMarkerPtr& model : models) {
-        if (Markers::Marker* const view = views.take(venueOf(*model))) {
+    for (const Game::MapMarkerPtr& model : models) {
+        if (Marker* const view = views.take(venueOf(*model))) {
             show(*view, model, refreshes);
             shown.push_back(view);
         } else {
-            queueOf(poolNameFor(model.get())).add(model);
+            queueOf(poolNameFor(model.get())).Add(model);
         }
     }
-    for (Markers::Marker* const unused : std::as_const(views))
+    for (Marker* const unused : std::as_const(views))
         putBack(*unused);
     schedule(std::move(refreshes));
     // Those of other kinds may have had to wait until now.
     std::ranges::copy_if(showWaiting(), std::back_inserter(shown),
-                         [&](const Markers::IMarker* view) { return kind(*view->Payload().Marker); });
+                         [&](const Game::IMarker* view) { return kind(*view->Payload().Marker); });
     return shown;
 }
 
@@ -92,9 +91,9 @@ void MarkersController::onFrame(float frameTime)
         showWaiting();
 }
 
-std::vector<Markers::IMarker*> MarkersController::showWaiting()
+std::vector<Game::IMarker*> MarkersController::showWaiting()
 {
-    std::vector<Markers::IMarker*> shown;
+    std::vector<Game::IMarker*> shown;
     Refreshes refreshes;
     const std::uint64_t frame = Engine::MainLoop::instance().frameNumber();
     const bool isFirstOfFrame = std::exchange(frameOfSupplies, frame) != frame;
@@ -109,17 +108,17 @@ std::vector<Markers::IMarker*> MarkersController::showWaiting()
     return shown;
 }
 
-void MarkersController::showNearest(Queue& queue, std::vector<Markers::IMarker*>& shown, Refreshes& refreshes)
+void MarkersController::showNearest(Queue& queue, std::vector<Game::IMarker*>& shown, Refreshes& refreshes)
 {
-    queue.sortAround(lastUpdate.Coords);
+    queue.SortAround(lastUpdate.Coords);
     bool hasTaken = false;
     // Those that give up their views meanwhile join behind.
-    for (std::size_t i = 0; i < queue.waiting.size() && !queue.supply.isUsedUp(); ++i) {
+    for (std::size_t i = 0; i < queue.waiting.size() && !queue.supply.IsUsedUp(); ++i) {
         if (!hasView(*queue.waiting[i].model, queue))
             continue;
         hasTaken = true;
-        const Services::Map::MapMarkerPtr model = std::exchange(queue.waiting[i].model, nullptr);
-        if (Markers::Marker* const marker = SpawnMarker(queue.pool)) {
+        const Game::MapMarkerPtr model = std::exchange(queue.waiting[i].model, nullptr);
+        if (Marker* const marker = spawnMarker(queue.pool)) {
             show(*marker, model, refreshes);
             shown.push_back(marker);
         }
@@ -128,11 +127,11 @@ void MarkersController::showNearest(Queue& queue, std::vector<Markers::IMarker*>
         std::erase_if(queue.waiting, [](const Waiting& one) { return !one.model; });
 }
 
-void MarkersController::show(Markers::Marker& marker, const Services::Map::MapMarkerPtr& model, Refreshes& refreshes)
+void MarkersController::show(Marker& marker, const Game::MapMarkerPtr& model, Refreshes& refreshes)
 {
     marker.Initialize({model, map->zoom()}, areMarkersClickable);
     place(marker);
-    if (auto* const refreshable = dynamic_cast<Markers::IRefreshable*>(&marker)) {
+    if (auto* const refreshable = dynamic_cast<Game::IRefreshable*>(&marker)) {
         refreshable->SetAbstractMap(map);
         refreshes.emplace_back([view = Engine::Ref(&marker), refreshable] {
             return view ? refreshable->Refresh() : Engine::whenAll(std::vector<Engine::Task<>>());
@@ -152,13 +151,13 @@ MarkersController::Queue& MarkersController::queueOf(const QString& pool)
     return known == queues.end() ? queues.emplace_back(Queue{.pool = pool}) : *known;
 }
 
-void MarkersController::Queue::add(Services::Map::MapMarkerPtr model)
+void MarkersController::Queue::Add(Game::MapMarkerPtr model)
 {
     waiting.push_back({std::move(model)});
     sortedAround.reset();
 }
 
-void MarkersController::Queue::sortAround(Engine::Vector2d middle)
+void MarkersController::Queue::SortAround(Engine::Vector2d middle)
 {
     if (sortedAround == middle)
         return;
@@ -172,10 +171,10 @@ void MarkersController::Queue::sortAround(Engine::Vector2d middle)
     std::ranges::stable_sort(waiting, {}, &Waiting::distance);
 }
 
-bool MarkersController::hasView(const Services::Map::IMapMarker& next, Queue& queue)
+bool MarkersController::hasView(const Game::IMapMarker& next, Queue& queue)
 {
     const ObjectPoolManager* const pools = ObjectPoolManager::Instance();
-    const Pooling::Pool* const pool = pools ? pools->find(queue.pool) : nullptr;
+    const Pool* const pool = pools ? pools->Find(queue.pool) : nullptr;
     if (!pool)
         return true;  // SpawnMarker says that there is none
     const bool isFound = findView(next, *pool, queue);
@@ -183,7 +182,7 @@ bool MarkersController::hasView(const Services::Map::IMapMarker& next, Queue& qu
     return isFound;
 }
 
-bool MarkersController::findView(const Services::Map::IMapMarker& next, const Pooling::Pool& pool, Queue& queue)
+bool MarkersController::findView(const Game::IMapMarker& next, const Pool& pool, Queue& queue)
 {
     Supply& supply = queue.supply;
     if (supply.state == Supply::Untouched || supply.state == Supply::Grown) {
@@ -200,7 +199,7 @@ bool MarkersController::findView(const Services::Map::IMapMarker& next, const Po
     return supply.state != Supply::Nothing;
 }
 
-bool MarkersController::isInSight(const Services::Map::IMapMarker& model) const
+bool MarkersController::isInSight(const Game::IMapMarker& model) const
 {
     const Engine::Camera* const camera = Engine::Camera::main();
     if (!camera)
@@ -212,34 +211,34 @@ bool MarkersController::isInSight(const Services::Map::IMapMarker& model) const
 
 bool MarkersController::freeOne(Queue& queue)
 {
-    const auto unseen = std::ranges::find_if(activeMarkers, [&](const Markers::Marker* marker) {
+    const auto unseen = std::ranges::find_if(activeMarkers, [&](const Marker* marker) {
         return marker->pooledObject->PoolName == queue.pool && !marker->visibilityTrigger->isOnScreen()
                && !isInSight(*marker->Payload().Marker);
     });
     if (unseen == activeMarkers.end())
         return false;
-    queue.add((*unseen)->Payload().Marker);
+    queue.Add((*unseen)->Payload().Marker);
     putBack(**unseen);
     return true;
 }
 
-void MarkersController::putBack(Markers::Marker& marker)
+void MarkersController::putBack(Marker& marker)
 {
     if (std::erase(activeMarkers, &marker))
         ObjectPoolManager::Instance()->PutBack(*marker.pooledObject);
 }
 
-Markers::Marker* MarkersController::SpawnMarker(const QString& pool)
+Marker* MarkersController::spawnMarker(const QString& pool)
 {
     ObjectPoolManager* const pools = ObjectPoolManager::Instance();
-    Pooling::PooledObject* const pooled = pools ? pools->GetObject(pool) : nullptr;
+    PooledObject* const pooled = pools ? pools->GetObject(pool) : nullptr;
     if (!pooled) {
         Log::error(QStringLiteral("No prefab to spawn from pool!") + name());
         return nullptr;
     }
-    auto* const marker = pooled->get<Markers::Marker>();
+    auto* const marker = pooled->get<Marker>();
     if (!marker) {
-        Log::error(QStringLiteral("No marker component on prefab"));
+        Log::error("No marker component on prefab");
         pools->PutBack(*pooled);
         return nullptr;
     }
@@ -252,29 +251,29 @@ Markers::Marker* MarkersController::SpawnMarker(const QString& pool)
 void MarkersController::ClearAll()
 {
     queues.clear();
-    for (Markers::Marker* const marker : std::vector(activeMarkers))
+    for (Marker* const marker : std::vector(activeMarkers))
         putBack(*marker);
 }
 
-std::vector<Markers::IMarker*> MarkersController::ActiveMarkers() const
+std::vector<Game::IMarker*> MarkersController::ActiveMarkers() const
 {
     return {activeMarkers.begin(), activeMarkers.end()};
 }
 
-void MarkersController::UpdateMarkers(const Services::MapUpdateParams& args)
+void MarkersController::UpdateMarkers(const Game::MapUpdateParams& args)
 {
     lastUpdate = args;
     isSettled = false;
-    for (Markers::Marker* const marker : activeMarkers)
+    for (Marker* const marker : activeMarkers)
         place(*marker);
 }
 
-QVector3D MarkersController::placeOf(const Services::Map::IMapMarker& model) const
+QVector3D MarkersController::placeOf(const Game::IMapMarker& model) const
 {
     return map->toWorld(model.Position) + QVector3D(0, MARKER_Y_POSITION, 0);
 }
 
-void MarkersController::place(Markers::Marker& marker) const
+void MarkersController::place(Marker& marker) const
 {
     marker.Rotate(lastUpdate.CameraRotation);
     marker.Move(placeOf(*marker.Payload().Marker));
@@ -284,7 +283,7 @@ void MarkersController::place(Markers::Marker& marker) const
 void MarkersController::UpdateMarkersCickable(bool value)
 {
     areMarkersClickable = value;
-    for (Markers::Marker* const marker : activeMarkers)
+    for (Marker* const marker : activeMarkers)
         marker->SetClickable(value);
 }
 

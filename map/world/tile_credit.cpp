@@ -3,9 +3,13 @@
 #include "core/config/look/map_config.h"
 #include "core/session/game_session.h"
 
-void Map::TileCredit::onCreated()
+namespace Map {
+
+void TileCredit::onCreated()
 {
     TextStyleLayout::onCreated();
-    if (const auto* const config = GameSession::configs().GetConfig<Config::MapConfig>())
+    if (const auto* const config = Core::GameSession::Configs().GetConfig<Core::MapConfig>())
         setText(config->tileCredit);
 }
+
+}  // namespace Map

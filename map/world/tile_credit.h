@@ -4,12 +4,12 @@
 namespace Map {
 
 // Whom the map is owed to, as MapConfig says.
-class TileCredit : public UI::Styles::TextStyleLayout {
+class TileCredit : public UI::TextStyleLayout {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    using UI::Styles::TextStyleLayout::TextStyleLayout;
+    using UI::TextStyleLayout::TextStyleLayout;
 
 protected:
     void onCreated() override;

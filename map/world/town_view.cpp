@@ -8,7 +8,7 @@ namespace Map {
 void TownView::onCreated()
 {
     MapView::onCreated();
-    if (const auto* const config = GameSession::configs().GetConfig<Config::MapConfig>())
+    if (const auto* const config = Core::GameSession::Configs().GetConfig<Core::MapConfig>())
         setSource(std::make_shared<Engine::AddressTileSource>(
             config->tileAddress, &Engine::AddressTileSource::fetchFromWeb, config->tileMaximumZoom));
     // With a trigger a building notices the model of a landmark, and makes way for it.

@@ -1,6 +1,7 @@
 #include "market/auctions/auction_element.h"
 
 #include "core/utils/date_and_time.h"
+#include "engine/text/logging.h"
 #include "game/market/auction_payload.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/nearby/running_trend.h"
@@ -11,7 +12,7 @@
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 
 void AuctionElement::onCreated()
 {
@@ -20,8 +21,7 @@ void AuctionElement::onCreated()
     ctaButton->onClick.add({this, &AuctionElement::OpenAuctionFlyout});
 }
 
-void AuctionElement::SetData(std::optional<Models::Marketplace::Auction> newAuction,
-                             std::optional<Models::Venues::Venue> newVenue)
+void AuctionElement::SetData(std::optional<Game::Auction> newAuction, std::optional<Game::Venues::Venue> newVenue)
 {
     const bool isComplete = newAuction && newVenue;
     auction = isComplete ? std::move(newAuction) : std::nullopt;
@@ -29,15 +29,15 @@ void AuctionElement::SetData(std::optional<Models::Marketplace::Auction> newAuct
     details->setActive(isComplete);
     if (!isComplete) {
         showType(AuctionElementType::Default);
-        qCritical("Auction and Venue datas are null");
+        Engine::Log::error("Auction and Venue datas are null");
         return;
     }
-    showType(auction->StandingOf(service<Services::IPlayerService>()->CurrentPlayerID()));
-    price->setText(Amounts::shortCash(auction->MinimumBid));
-    venueName->setOutsideText(venue->Name);
-    venuePlace->setOutsideText(venue->Address ? venue->Address->GetShortAddress() : QString());
-    sharesValue->setText(Amounts::shortCash(auction->SharesValue()));
-    shares->setText(Amounts::shares(auction->Shares, Config::UI::TextColorStyle::Primary));
+    showType(auction->StandingOf(service<Game::IPlayerService>()->CurrentPlayerID()));
+    price->setText(UI::Amounts::shortCash(auction->MinimumBid));
+    venueName->SetOutsideText(venue->Name);
+    venuePlace->SetOutsideText(venue->Address ? venue->Address->GetShortAddress() : QString());
+    sharesValue->setText(UI::Amounts::shortCash(auction->SharesValue()));
+    shares->setText(UI::Amounts::shares(auction->Shares, Core::TextColorStyle::Primary));
     Tick();
     showIcon();
 }
@@ -50,7 +50,7 @@ void AuctionElement::showType(AuctionElementType type)
         const char* sprite;
         QString hammer;
     };
-    using namespace UI::Utils::StringUtils;
+    using namespace UI::StringUtils;
     const Look looks[] = {
         {defaultColorScheme, "assets_ui", "list_tile_box_01", IconHammerWhite},
         {playersPropertyColorScheme, "assets_lists", "list_tile_auction_neutral", IconHammerWhite},
@@ -68,13 +68,13 @@ void AuctionElement::showType(AuctionElementType type)
 
 void AuctionElement::showIcon()
 {
-    VenueIconPayload icon{.SkipElements = VenueIconPayload::SkippableElements::Level};
+    Game::VenueIconPayload icon{.SkipElements = Game::VenueIconPayload::SkippableElements::Level};
     if (const auto& category = venue->Category) {
         icon.CollectionID = category->CollectionID;
         icon.CategoryID = category->NameID;
         icon.Valuation = category->ValuationLevel;
-        if (RunningTrend::covers(category->Id))
-            icon.TopLeft = VenueIconPayload::Decoration::Trend;
+        if (Game::RunningTrend::covers(category->Id))
+            icon.TopLeft = Game::VenueIconPayload::Decoration::Trend;
     }
     venueIcon->Setup(icon);
 }
@@ -82,21 +82,21 @@ void AuctionElement::showIcon()
 void AuctionElement::Tick()
 {
     if (!auction) {
-        qCritical("No auction data!");
+        Engine::Log::error("No auction data!");
         return;
     }
-    using Presets = Config::UI::UILayoutUtils;
-    const Engine::TimeSpan left = Countdown::timeLeft(auction->EndDate);
+    using Presets = UI::UILayoutUtils;
+    const Engine::TimeSpan left = UI::Countdown::TimeLeft(auction->EndDate);
     timeLeft->SetStyle(left.totalMinutes() > 1 ? Presets::BodyInfoPrimary : Presets::BodyInfoNegative);
-    timeLeft->setText(Auxiliary::DateAndTime::ToTwoSignificant(left));
+    timeLeft->setText(Core::DateAndTime::ToTwoSignificant(left));
 }
 
 void AuctionElement::OpenAuctionFlyout()
 {
     if (auction) {
-        ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::AuctionPropertyFlyout,
-                                                     std::make_shared<New::AuctionPayload>(*auction, *venue));
+        UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::AuctionPropertyFlyout,
+                                                         std::make_shared<Game::AuctionPayload>(*auction, *venue));
     }
 }
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

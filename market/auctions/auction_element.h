@@ -8,17 +8,17 @@
 #include "ui/styles/image_style_layout.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 
 // The ground of a row's price.
 class AuctionColorScheme : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(Config::UI::ColorStyleID priceBackgroundColorStyleID MEMBER priceBackgroundColorStyleID FINAL)
+    Q_PROPERTY(Core::ColorStyleID priceBackgroundColorStyleID MEMBER priceBackgroundColorStyleID FINAL)
     Q_PROPERTY(double backgroundColorAlpha MEMBER backgroundColorAlpha FINAL)
 
 public:
-    Config::UI::ColorStyleID priceBackgroundColorStyleID = Config::UI::ColorStyleID::BgLayer01;
+    Core::ColorStyleID priceBackgroundColorStyleID = Core::ColorStyleID::BgLayer01;
     double backgroundColorAlpha = 1;
 };
 
@@ -26,10 +26,10 @@ public:
 class AuctionElement : public Engine::Button {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, background)
     LAYOUT_PART(Engine::Behaviour, details)  // all that a row without data leaves out
     LAYOUT_PART(UI::VenueIcon, venueIcon)
-    LAYOUT_PART(UI::Styles::StyledPanel, priceBackground)
+    LAYOUT_PART(UI::StyledPanel, priceBackground)
     LAYOUT_PART(UI::ExtendedText, venueName)
     LAYOUT_PART(UI::ExtendedText, venuePlace)
     LAYOUT_PART(UI::ExtendedText, sharesValue)
@@ -38,22 +38,22 @@ class AuctionElement : public Engine::Button {
     LAYOUT_PART(UI::ExtendedText, bidders)
     LAYOUT_PART(UI::ExtendedText, timeLeft)
     LAYOUT_PART(Engine::Button, ctaButton)
-    LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, defaultColorScheme)
-    LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, playersPropertyColorScheme)
-    LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, bidWinningColorScheme)
-    LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, bidLoosingColorScheme)  // sic
+    LAYOUT_PART(Market::AuctionColorScheme, defaultColorScheme)
+    LAYOUT_PART(Market::AuctionColorScheme, playersPropertyColorScheme)
+    LAYOUT_PART(Market::AuctionColorScheme, bidWinningColorScheme)
+    LAYOUT_PART(Market::AuctionColorScheme, bidLoosingColorScheme)  // sic
 
 public:
-    using AuctionElementType = Models::Marketplace::Standing;
+    using AuctionElementType = Game::Standing;
 
     using Button::Button;
 
     // Without one of them the row stays empty, and a tap does nothing.
-    void SetData(std::optional<Models::Marketplace::Auction> newAuction, std::optional<Models::Venues::Venue> newVenue);
+    void SetData(std::optional<Game::Auction> newAuction, std::optional<Game::Venues::Venue> newVenue);
     void Tick();
     void OpenAuctionFlyout();
 
-    const std::optional<Models::Marketplace::Auction>& ShownAuction() const { return auction; }
+    const std::optional<Game::Auction>& ShownAuction() const { return auction; }
 
 protected:
     void onCreated() override;
@@ -62,8 +62,8 @@ private:
     void showType(AuctionElementType type);
     void showIcon();
 
-    std::optional<Models::Marketplace::Auction> auction;
-    std::optional<Models::Venues::Venue> venue;
+    std::optional<Game::Auction> auction;
+    std::optional<Game::Venues::Venue> venue;
 };
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

@@ -14,17 +14,17 @@
 #include "ui/filters/list_choices.h"
 #include "ui/lists/pool/row_stack.h"
 
-using GameServices::AnalyticsLogger;
-using Models::Marketplace::Auction;
-using Services::TimeService;
-using Services::SettingsService::SettingsKey;
+using Platform::AnalyticsLogger;
+using Game::Auction;
+using Core::TimeService;
+using Core::SettingsKey;
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 namespace {
 
-struct AuctionPoolData : ObjectPool::Dynamic::IPoolDataD {
-    Models::Marketplace::Auction Auction;
-    std::optional<Models::Venues::Venue> Venue;
+struct AuctionPoolData : UI::IPoolDataD {
+    Game::Auction Auction;
+    std::optional<Game::Venues::Venue> Venue;
 };
 
 }  // namespace
@@ -33,14 +33,14 @@ void AuctionList::onCreated()
 {
     Behaviour::onCreated();
     const Engine::Action<> rebuild{this, &AuctionList::buildRows};
-    filteringOptions =
-        Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::MARKETPLACE_FILTER, rebuild);
+    filteringOptions = UI::FilteringOptionsController::getData(SettingsKey::MARKETPLACE_FILTER, rebuild);
     sortingOptions = SortingOptionsData::GetData(SettingsKey::MARKETPLACE_SORTING, rebuild);
-    marketplaceService = service<Services::IMarketplaceService>();
+    marketplaceService = service<Game::IMarketplaceService>();
     objectPool->SetPoolElement(auctionElement, OBJECT_POOL_SIZE);
 
-    sortingButton->onClick.add([this] { ListChoices::openSorting(PopupIdentifier::SortMarketplaceVenues, this); });
-    filteringButton->onClick.add([this] { ListChoices::openFiltering(false, this); });
+    sortingButton->onClick.add(
+        [this] { UI::ListChoices::openSorting(Game::PopupIdentifier::SortMarketplaceVenues, this); });
+    filteringButton->onClick.add([this] { UI::ListChoices::openFiltering(false, this); });
     scrollUpButton->onClick.add([this] { scrollUp(); });
 }
 
@@ -59,13 +59,14 @@ void AuctionList::Open()
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_MARKETPLACE_LIST);
     loadingTimer->StartLogging();
     noAuctions->setActive(false);
-    loadFailed->hide();
+    loadFailed->Hide();
     loadingIndicator->OnStart();
 
-    disposables += filteringOptions->IsActiveFiltering().subscribe(ListChoices::shimmerOf(filteringButton, "filter"));
-    disposables += sortingOptions->IsActiveSorting().subscribe(ListChoices::shimmerOf(sortingButton, "sorting"));
+    disposables +=
+        filteringOptions->IsActiveFiltering().subscribe(UI::ListChoices::shimmerOf(filteringButton, "filter"));
+    disposables += sortingOptions->IsActiveSorting().subscribe(UI::ListChoices::shimmerOf(sortingButton, "sorting"));
     disposables += marketplaceService->AuctionsModel().subscribe([this](const auto& list) { take(list); });
-    for (const auto* const hasFailed : {&marketplaceService->HaveAuctionsFailed(), &newVenues.hasFailed()})
+    for (const auto* const hasFailed : {&marketplaceService->HaveAuctionsFailed(), &newVenues.HasFailed()})
         disposables += hasFailed->subscribe([this](bool) { buildRowsInPlace(); });
     disposables +=
         Engine::interval(REFRESH_UPDATE_RATE).subscribe([this](qint64) { marketplaceService->UpdateAuctions(); });
@@ -109,10 +110,10 @@ Engine::Task<> AuctionList::take(std::optional<Auctions> list)
 
 void AuctionList::askForVenues()
 {
-    newVenues.retry();
+    newVenues.Retry();
     if (venueNews.isActive())
         return;
-    venueNews = newVenues.subscribe([this](const Services::IVenuesService::VenuesById& told) {
+    venueNews = newVenues.Subscribe([this](const Game::IVenuesService::VenuesById& told) {
         for (const auto& [id, venue] : told)
             venues.insert(venue.Id, venue);
         buildRowsInPlace();
@@ -132,14 +133,13 @@ QStringList AuctionList::missingVenues() const
 // Only where the player has bid do the bids decide anything.
 Engine::Task<Auction> AuctionList::withFreshBids(Auction auction, Engine::CancellationToken token)
 {
-    if (!auction.HasBidder(service<Services::IPlayerService>()->CurrentPlayerID()))
+    if (!auction.HasBidder(service<Game::IPlayerService>()->CurrentPlayerID()))
         co_return auction;
     const auto response = co_await marketplaceService->GetBids(auction.VenueID, auction.ID, token);
     if (response.Content)
         auction.Bids = *response.Content;
     else if (!token.isCancelled() && !response.HasNoErrors())
-        Engine::Log::error(QStringLiteral("Failed to load auction bid data due to: {0}"),
-                           Market::textOf(response.Error));
+        Engine::Log::error("Failed to load auction bid data due to: {0}", textOf(response.Error));
     co_return auction;
 }
 
@@ -157,12 +157,12 @@ void AuctionList::buildRows()
 
 void AuctionList::buildRowsInPlace()
 {
-    const bool hasFailed = marketplaceService->HaveAuctionsFailed().value() || newVenues.hasFailed().value();
+    const bool hasFailed = marketplaceService->HaveAuctionsFailed().value() || newVenues.HasFailed().value();
     if (!isOpen || (!auctions && !hasFailed))
         return;
     std::vector<Auction> ordered =
         orderAuctions(auctions.value_or(std::vector<Auction>()), venues,
-                      service<Services::IPlayerService>()->CurrentPlayerID(), *filteringOptions, *sortingOptions);
+                      service<Game::IPlayerService>()->CurrentPlayerID(), *filteringOptions, *sortingOptions);
     std::erase_if(ordered, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
     // Without its venue a row would be blank.
     const bool hadAuctions = !ordered.empty();
@@ -172,38 +172,37 @@ void AuctionList::buildRowsInPlace()
         return;  // the loader goes on
     noAuctions->setActive(ordered.empty() && !isUnknown);
     if (isUnknown)
-        loadFailed->show([this] { return reload(); });
+        loadFailed->Show([this] { return reload(); });
     else
-        loadFailed->hide();
+        loadFailed->Hide();
     if (const auto measured = auctions ? std::exchange(loadingTimer, nullptr) : nullptr)
         measured->LogComplete();
 
-    const double height = ObjectPool::Dynamic::rowHeightOf(auctionElement);
-    ObjectPool::Dynamic::RowStack<AuctionPoolData> rows(topPadding);
+    const double height = UI::rowHeightOf(auctionElement);
+    UI::RowStack<AuctionPoolData> rows(topPadding);
     for (const Auction& auction : ordered) {
-        AuctionPoolData& row = rows.add(height, rowGap);
+        AuctionPoolData& row = rows.Add(height, rowGap);
         row.PoolElementId = auction.ID;
         row.Auction = auction;
         if (venues.contains(auction.VenueID))
             row.Venue = venues.value(auction.VenueID);
     }
     loadingIndicator->OnStop();
-    if (objectPool->Refill({rows.items().begin(), rows.items().end()}))
+    if (objectPool->Refill({rows.Items().begin(), rows.Items().end()}))
         return;
 
     auto* const scroll = objectPool->ScrollRectElement();
     const double scrolled = scroll->content->anchoredPosition().y();
     objectPool->Clear();
-    objectPool->Setup(rows.items(), [this](Engine::Behaviour* row, const AuctionPoolData& data) {
+    objectPool->Setup(rows.Items(), [this](Engine::Behaviour* row, const AuctionPoolData& data) {
         auto* const element = row->get<AuctionElement>();
         element->SetData(data.Auction, data.Venue);
         if (data.Venue)
-            timer.subscribe([element](qint64) { element->Tick(); })
-                .until(row->get<ObjectPool::PoolPrefab>()->Showing());
+            timer.subscribe([element](qint64) { element->Tick(); }).until(row->get<UI::PoolPrefab>()->Showing());
     });
-    ObjectPool::Dynamic::addRoomBelow(*objectPool, bottomPadding);
+    UI::addRoomBelow(*objectPool, bottomPadding);
     scroll->onValueChanged.add({this, &AuctionList::showScrollUpButton});
-    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
+    UI::returnTo(*objectPool, scrolled);
 }
 
 void AuctionList::showScrollUpButton(const QPointF&)
@@ -224,4 +223,4 @@ void AuctionList::scrollUp()
     reload();
 }
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

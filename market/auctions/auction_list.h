@@ -11,24 +11,22 @@
 #include "ui/loading/loading_indicator.h"
 #include "ui/loading/view_mirror.h"
 
-namespace GameServices {
+namespace Platform {
 class ScreenLoadAnalyticLogger;
 }
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 
 // The running auctions, on the marketplace and on the auctions page alike. Between Open() and Close() they are asked
 // for again every half minute. A reload keeps the place that the player has scrolled to.
-class AuctionList : public Engine::Behaviour,
-                    public UI::Popups::SortingAndFiltering::IFilterable,
-                    public UI::Popups::SortingAndFiltering::ISortable {
+class AuctionList : public Engine::Behaviour, public UI::IFilterable, public UI::ISortable {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(UI::CustomObjectPoolD, objectPool)
     LAYOUT_TEMPLATE(auctionElement)
     LAYOUT_PART(Engine::Behaviour, noAuctions)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
-    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loadingIndicator)
+    LAYOUT_PART(UI::ListLoadingIndicator, loadingIndicator)
     LAYOUT_PART(Engine::Button, sortingButton)
     LAYOUT_PART(Engine::Button, filteringButton)
     LAYOUT_PART(Engine::Button, scrollUpButton)
@@ -39,8 +37,8 @@ class AuctionList : public Engine::Behaviour,
     Q_PROPERTY(bool emptiesOnScrollUp MEMBER emptiesOnScrollUp FINAL)
 
 public:
-    using FilteringData = UI::Popups::SortingAndFiltering::FilteringData;
-    using SortingOptionsData = UI::Popups::SortingAndFiltering::SortingOptionsData;
+    using FilteringData = UI::FilteringData;
+    using SortingOptionsData = UI::SortingOptionsData;
 
     static constexpr double TIMER_TICK = 1;  // seconds
     static constexpr double REFRESH_UPDATE_RATE = 30;
@@ -60,13 +58,12 @@ protected:
     void onDestroyed() override;
 
 private:
-    using Auctions = Services::IMarketplaceService::AuctionList;
+    using Auctions = Game::IMarketplaceService::AuctionList;
 
     Engine::Task<> take(std::optional<Auctions> list);
     void askForVenues();
     QStringList missingVenues() const;
-    Engine::Task<Models::Marketplace::Auction> withFreshBids(Models::Marketplace::Auction auction,
-                                                             Engine::CancellationToken token);
+    Engine::Task<Game::Auction> withFreshBids(Game::Auction auction, Engine::CancellationToken token);
     Engine::Task<> reload();
     void buildRows();
     void buildRowsInPlace();
@@ -78,19 +75,19 @@ private:
     double bottomPadding = 0;
     bool emptiesOnScrollUp = false;
 
-    Services::IMarketplaceService* marketplaceService = nullptr;
+    Game::IMarketplaceService* marketplaceService = nullptr;
     FilteringData* filteringOptions = nullptr;
     std::shared_ptr<SortingOptionsData> sortingOptions;
-    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadingTimer;  // until the first rows of a visit
-    std::optional<std::vector<Models::Marketplace::Auction>> auctions;
+    std::shared_ptr<Platform::ScreenLoadAnalyticLogger> loadingTimer;  // until the first rows of a visit
+    std::optional<std::vector<Game::Auction>> auctions;
     Engine::CancellationSource newest{this};  // of the list that was told last
     VenuesById venues;
-    UI::ViewMirror<Services::IVenuesService::VenuesById> newVenues{
-        [this] { return service<Services::IVenuesService>()->SendGetVenuesByIds(missingVenues(), {}); }};
+    UI::ViewMirror<Game::IVenuesService::VenuesById> newVenues{
+        [this] { return service<Game::IVenuesService>()->SendGetVenuesByIds(missingVenues(), {}); }};
     Engine::Slot venueNews;
     bool isOpen = false;
     Engine::Subject<qint64> timer;  // one for all rows, so that they count in step
     Engine::Bag disposables;
 };
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

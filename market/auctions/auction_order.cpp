@@ -1,27 +1,26 @@
 #include "market/auctions/auction_order.h"
 
-using Models::Marketplace::Auction;
-using Models::Marketplace::Standing;
+using Game::Auction;
+using Game::Standing;
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 
 std::vector<Auction> orderAuctions(const std::vector<Auction>& auctions, const VenuesById& venues,
-                                   const QString& playerID, const Popups::SortingAndFiltering::FilteringData& filter,
-                                   const Popups::SortingAndFiltering::SortingOptionsData& sorting)
+                                   const QString& playerID, const UI::FilteringData& filter,
+                                   const UI::SortingOptionsData& sorting)
 {
     const auto categoryOf = [&](const Auction& auction) { return venues.value(auction.VenueID).Category; };
-    const Popups::SortingAndFiltering::FilterTests<Auction> tests{
-        .Collection =
-            [&](const Auction& auction, const QString& collection) {
-                const auto category = categoryOf(auction);
-                return category && category->CollectionID == collection;
-            },
-        .Tier =
-            [&](const Auction& auction, int tier) {
-                const auto category = categoryOf(auction);
-                return category && category->ValuationLevel == tier;
-            }};
-    const Popups::SortingAndFiltering::SortingKeys<Auction> keys{
+    const UI::FilterTests<Auction> tests{.Collection =
+                                             [&](const Auction& auction, const QString& collection) {
+                                                 const auto category = categoryOf(auction);
+                                                 return category && category->CollectionID == collection;
+                                             },
+                                         .Tier =
+                                             [&](const Auction& auction, int tier) {
+                                                 const auto category = categoryOf(auction);
+                                                 return category && category->ValuationLevel == tier;
+                                             }};
+    const UI::SortingKeys<Auction> keys{
         .SharesAmount = &Auction::Shares,
         .Name = [&](const Auction& auction) { return venues.value(auction.VenueID).Name; },
         .Value = &Auction::SharesValue,
@@ -42,4 +41,4 @@ std::vector<Auction> orderAuctions(const std::vector<Auction>& auctions, const V
     return ordered;
 }
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

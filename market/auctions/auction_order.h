@@ -6,15 +6,14 @@
 
 #include <QHash>
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 
-using VenuesById = QHash<QString, Models::Venues::Venue>;
+using VenuesById = QHash<QString, Game::Venues::Venue>;
 
 // The player's own auctions, those in which the player was outbid, those that the player leads, and all others. Each
 // group is sorted on its own; only the last is filtered. An auction whose venue is unknown passes no filter.
-std::vector<Models::Marketplace::Auction>
-orderAuctions(const std::vector<Models::Marketplace::Auction>& auctions, const VenuesById& venues,
-              const QString& playerID, const UI::Popups::SortingAndFiltering::FilteringData& filter,
-              const UI::Popups::SortingAndFiltering::SortingOptionsData& sorting);
+std::vector<Game::Auction> orderAuctions(const std::vector<Game::Auction>& auctions, const VenuesById& venues,
+                                         const QString& playerID, const UI::FilteringData& filter,
+                                         const UI::SortingOptionsData& sorting);
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

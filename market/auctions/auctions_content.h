@@ -3,13 +3,13 @@
 #include "market/auctions/auction_list.h"
 #include "ui/tabs/tab.h"
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 
 // The running auctions as a page of a tab group. Its layout is AuctionsPage.
-class AuctionsContent : public UI::TabsGroup::Tab {
+class AuctionsContent : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Marketplace::AuctionList, auctionList)
+    LAYOUT_PART(Market::AuctionList, auctionList)
 
 public:
     using Tab::Tab;
@@ -27,4 +27,4 @@ public:
     }
 };
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

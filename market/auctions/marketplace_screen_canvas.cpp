@@ -1,11 +1,12 @@
 #include "market/auctions/marketplace_screen_canvas.h"
 
+#include "engine/text/logging.h"
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 
-int MarketplaceScreenCanvas::Identifier() const { return UI::ScreenIdentifier::MarketplaceScreen; }
+int MarketplaceScreenCanvas::Identifier() const { return Game::ScreenIdentifier::MarketplaceScreen; }
 
 void MarketplaceScreenCanvas::onCreated()
 {
@@ -13,12 +14,12 @@ void MarketplaceScreenCanvas::onCreated()
     closeButton->onClick.add({this, &MarketplaceScreenCanvas::goBack});
 }
 
-void MarketplaceScreenCanvas::OnEnter(const ScreenPayloadPtr& screenPayload)
+void MarketplaceScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& screenPayload)
 {
     ScreenCanvas::OnEnter(screenPayload);
-    payload = payloadAs<Payload>(screenPayload);
+    payload = Game::payloadAs<Payload>(screenPayload);
     if (!payload)
-        qCritical("Payload is null!");
+        Engine::Log::error("Payload is null!");
     auctionList->Open();
 }
 
@@ -30,8 +31,8 @@ void MarketplaceScreenCanvas::OnExit()
 
 void MarketplaceScreenCanvas::goBack()
 {
-    const Payload back = payload ? *payload : Payload(ScreenIdentifier::MapScreen, nullptr);
-    ScreensController::Instance()->OpenScreen(back.PreviousScreenIdentifier, back.PreviousScreenPayload, false);
+    const Payload back = payload ? *payload : Payload(Game::ScreenIdentifier::MapScreen, nullptr);
+    UI::ScreensController::Instance()->OpenScreen(back.PreviousScreenIdentifier, back.PreviousScreenPayload, false);
 }
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

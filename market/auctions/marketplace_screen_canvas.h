@@ -4,22 +4,22 @@
 #include "market/auctions/auction_list.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Screens::Marketplace {
+namespace Market {
 
 // All running auctions on a screen of their own.
-class MarketplaceScreenCanvas : public UI::Screens::ScreenCanvas {
+class MarketplaceScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Marketplace::AuctionList, auctionList)
+    LAYOUT_PART(Market::AuctionList, auctionList)
     LAYOUT_PART(Engine::Button, closeButton)
 
 public:
-    using Payload = MarketplaceScreenPayload;
+    using Payload = Game::MarketplaceScreenPayload;
 
     using ScreenCanvas::ScreenCanvas;
 
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& screenPayload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& screenPayload) override;
     void OnExit() override;
 
 protected:
@@ -31,4 +31,4 @@ private:
     std::shared_ptr<Payload> payload;
 };
 
-}  // namespace UI::Screens::Marketplace
+}  // namespace Market

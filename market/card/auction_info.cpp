@@ -9,18 +9,18 @@
 
 using Engine::BigInteger;
 
-namespace UI::New {
+namespace Market {
 
-void AuctionInfo::Initialize(const Models::Marketplace::Auction& loaded)
+void AuctionInfo::Initialize(const Game::Auction& loaded)
 {
-    const QString player = service<Services::IPlayerService>()->CurrentPlayerID();
-    const Models::Marketplace::Bid* const highest = loaded.HighestBid();
+    const QString player = service<Game::IPlayerService>()->CurrentPlayerID();
+    const Game::Bid* const highest = loaded.HighestBid();
     isOwn = loaded.UserID == player;
     isLeading = highest && highest->Bidder == player;
     lockedPlaceButtonText->SetKey(
         QLatin1String(highest ? "propertybid_is_highest_bidder" : "propertybid_is_own_bidder"));
     lockedPlaceButtonText->setActive(highest ? isLeading : isOwn);
-    taxText->SetKey(QLatin1String("sellproperty_taxation_label"), filledWith(Amounts::percent(TAX_VALUE)));
+    taxText->SetKey(QLatin1String("sellproperty_taxation_label"), UI::filledWith(UI::Amounts::percent(TAX_VALUE)));
     setActive(true);
     showControls();
 }
@@ -31,13 +31,13 @@ void AuctionInfo::Bind(std::shared_ptr<AuctionViewModel> model, std::function<En
     OnBidPlaced = std::move(onBidPlaced);
     priceInputWithButtons->SetInitValue(viewModel->BidValue.value());
 
-    viewModel->BidPrice.subscribe([this](qint64 coins) { priceText->setText(Amounts::coins(coins)); }).until(this);
+    viewModel->BidPrice.subscribe([this](qint64 coins) { priceText->setText(UI::Amounts::coins(coins)); }).until(this);
     priceInputWithButtons->InputValue.subscribe([this](const BigInteger& bid) { viewModel->BidValue = bid; })
         .until(this);
-    Engine::combineLatest(Market::balance(), viewModel->BidValue.stream(), viewModel->BidPrice.stream())
+    Engine::combineLatest(balance(), viewModel->BidValue.stream(), viewModel->BidPrice.stream())
         .subscribe([this](const auto& latest) {
             const auto& [balance, bid, fee] = latest;
-            money = AuctionPrice{balance.Cash, balance.Coins, fee, bid};
+            money = Game::AuctionPrice{balance.Cash, balance.Coins, fee, bid};
             showControls();
         })
         .until(this);
@@ -46,7 +46,7 @@ void AuctionInfo::Bind(std::shared_ptr<AuctionViewModel> model, std::function<En
 void AuctionInfo::Tick(Engine::TimeSpan time)
 {
     isOver = time <= Engine::TimeSpan();
-    timeLeft->setText(Auxiliary::DateAndTime::ToTwoSignificant(std::max(time, Engine::TimeSpan())));
+    timeLeft->setText(Core::DateAndTime::ToTwoSignificant(std::max(time, Engine::TimeSpan())));
     if (isOver)
         showControls();
 }
@@ -71,7 +71,7 @@ void AuctionInfo::keepWithinLimits()
 }
 
 // While the player types, the bid may lie beyond them.
-bool AuctionInfo::isWithinLimits(const AuctionPrice& price) const
+bool AuctionInfo::isWithinLimits(const Game::AuctionPrice& price) const
 {
     return price.RequiredCash >= viewModel->MinimumBid.value() && price.RequiredCash <= highestBid(price.Cash);
 }
@@ -92,20 +92,20 @@ void AuctionInfo::showControls()
     const bool isShort = money->Coins < money->RequiredCoins || cash < money->RequiredCash;
     priceInputWithButtons->Toggle(cash > minimum && cash != maximum && (isOwn || !isShort));
     if (!isOwn)
-        UpdateSlider(*money);
+        updateSlider(*money);
 }
 
 // Missing coins come before missing cash.
-void AuctionInfo::UpdateSlider(const AuctionPrice& price)
+void AuctionInfo::updateSlider(const Game::AuctionPrice& price)
 {
     const Engine::Action<> bid = [this] { placeBid(); };
-    const Shortfall::Refusal refusal = [this] {
+    const Game::Shortfall::Refusal refusal = [this] {
         return isOver ? QStringLiteral("message_error_bidding_failed_auction_ended") : QString();
     };
     if (price.Coins < price.RequiredCoins)
-        Buttons::bindCoinPrice(placeButton, price.Coins, price.RequiredCoins, bid, Shortfall::Report::None, refusal);
+        UI::bindCoinPrice(placeButton, price.Coins, price.RequiredCoins, bid, Game::Shortfall::Report::None, refusal);
     else
-        Buttons::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid, price.RequiredCoins, refusal);
+        UI::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid, price.RequiredCoins, refusal);
     placeButton->setTerms(price.RequiredCash.toString());
 }
 
@@ -113,11 +113,11 @@ Engine::Task<> AuctionInfo::placeBid()
 {
     isBidding = true;
     {
-        const Buttons::BusyButton busy(placeButton);
+        const UI::BusyButton busy(placeButton);
         co_await OnBidPlaced();
     }
     isBidding = false;
     showControls();
 }
 
-}  // namespace UI::New
+}  // namespace Market

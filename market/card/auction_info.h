@@ -6,7 +6,7 @@
 #include "ui/buttons/price_input_with_buttons.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::New {
+namespace Market {
 
 // Where the player bids: the time left, the amount and the button. What can be used follows from the auction, the
 // player's money and a bid on its way, in one place, so a reload frees nothing by accident. Its layout is BidSection.
@@ -14,40 +14,40 @@ class AuctionInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, timeLeft)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, taxText)
+    LAYOUT_PART(UI::TranslatableText, taxText)
     LAYOUT_PART(UI::ExtendedText, priceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, lockedPlaceButtonText)
+    LAYOUT_PART(UI::TranslatableText, lockedPlaceButtonText)
     LAYOUT_PART(Engine::Button, placeButton)
-    LAYOUT_PART(UI::Widget::PriceInputWithButtons, priceInputWithButtons)
+    LAYOUT_PART(UI::PriceInputWithButtons, priceInputWithButtons)
 
 public:
-    using AuctionViewModel = UI::Screens::Marketplace::Model::AuctionViewModel;
+    using AuctionViewModel = Game::AuctionViewModel;
 
     static constexpr int TAX_VALUE = 10;
 
     using Behaviour::Behaviour;
 
     // After every load. What the player has typed stays.
-    void Initialize(const Models::Marketplace::Auction& loaded);
+    void Initialize(const Game::Auction& loaded);
     // Once: until then no bid can be placed. The button is off until the task has ended.
     void Bind(std::shared_ptr<AuctionViewModel> model, std::function<Engine::Task<>()> onBidPlaced);
     void Tick(Engine::TimeSpan time);
 
 private:
     qint64 highestBid(const Engine::BigInteger& cash) const;
-    bool isWithinLimits(const AuctionPrice& price) const;
+    bool isWithinLimits(const Game::AuctionPrice& price) const;
     void keepWithinLimits();
     void showControls();
-    void UpdateSlider(const AuctionPrice& price);
+    void updateSlider(const Game::AuctionPrice& price);
     Engine::Task<> placeBid();
 
     std::shared_ptr<AuctionViewModel> viewModel;
     std::function<Engine::Task<>()> OnBidPlaced;
-    std::optional<AuctionPrice> money;  // of the player, once it is known
+    std::optional<Game::AuctionPrice> money;  // of the player, once it is known
     bool isOwn = false;
     bool isLeading = false;
     bool isOver = false;
     bool isBidding = false;
 };
 
-}  // namespace UI::New
+}  // namespace Market

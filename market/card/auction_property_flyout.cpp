@@ -5,6 +5,7 @@
 #include "core/session/backend_change.h"
 #include "engine/async/patience.h"
 #include "engine/async/waits.h"
+#include "engine/text/logging.h"
 #include "game/balance/balance_lookup.h"
 #include "game/market/marketplace_service.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -15,51 +16,51 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
-using Services::TimeService;
+using Core::TimeService;
 
-namespace UI::New {
+namespace Market {
 
-int AuctionPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::AuctionPropertyFlyout; }
+int AuctionPropertyFlyout::Identifier() const { return Game::FlyoutIdentifier::AuctionPropertyFlyout; }
 
-void AuctionPropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
+void AuctionPropertyFlyout::OnInstantiated(const Game::PayloadPtr& given, int sortOrder, bool skipAnimation)
 {
-    payload = payloadAs<Payload>(given);
+    payload = Game::payloadAs<Payload>(given);
     BaseFlyout::OnInstantiated(payload, sortOrder, skipAnimation);
     if (!payload) {
         if (given)
-            qCritical("Wrong type of payload inside auction flyout!");
+            Engine::Log::error("Wrong type of payload inside auction flyout!");
         return Close();
     }
     auctionViewModel =
         std::make_shared<AuctionInfo::AuctionViewModel>(payload->Auction.MinimumBid, payload->Auction.MaximumBid);
-    ShowLoading();
+    showLoading();
 }
 
-void AuctionPropertyFlyout::OnOpened()
+void AuctionPropertyFlyout::onOpened()
 {
-    BaseFlyout::OnOpened();
+    BaseFlyout::onOpened();
     if (!payload)
         return;
-    tick = Engine::timer(1).subscribe([this](qint64) { Tick(); }).untilHidden(this);
+    tick = Engine::timer(1).subscribe([this](qint64) { showTime(); }).untilHidden(this);
     showVenue();
-    level.subscribe([this](const auto&) { showVenue(); }).untilHidden(this);
+    level.Subscribe([this](const auto&) { showVenue(); }).untilHidden(this);
     const auto refresh = [this](qint64) {
         if (!IsClosing())
-            auction.doubt();
+            auction.Doubt();
     };
-    auction.subscribe([this](const Latest& latest) { show(latest); }).untilHidden(this);
+    auction.Subscribe([this](const Latest& latest) { show(latest); }).untilHidden(this);
     Engine::interval(REFRESH_UPDATE_SECONDS_RATE).subscribe(refresh).untilHidden(this);
 }
 
-void AuctionPropertyFlyout::OnClosed()
+void AuctionPropertyFlyout::onClosed()
 {
-    BaseFlyout::OnClosed();
+    BaseFlyout::onClosed();
     tick.clear();
 }
 
 Engine::TimeSpan AuctionPropertyFlyout::timeLeft() const { return payload->Auction.EndDate - TimeService::UtcNow(); }
 
-void AuctionPropertyFlyout::Tick()
+void AuctionPropertyFlyout::showTime()
 {
     auctionInfo->Tick(timeLeft());
     if (timeLeft() < Engine::TimeSpan()) {
@@ -68,10 +69,10 @@ void AuctionPropertyFlyout::Tick()
     }
 }
 
-Engine::Task<HttpResponseWithContent<AuctionPropertyFlyout::Latest>> AuctionPropertyFlyout::askLatest()
+Engine::Task<Server::HttpResponseWithContent<AuctionPropertyFlyout::Latest>> AuctionPropertyFlyout::askLatest()
 {
-    const auto answer = co_await service<Services::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, {});
-    HttpResponseWithContent<Latest> latest(answer);
+    const auto answer = co_await service<Game::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, {});
+    Server::HttpResponseWithContent<Latest> latest(answer);
     latest.Error = answer.Error;
     if (answer.Content)
         latest.SetContent(Latest{answer.Content, co_await profilesOf(answer.Content->Bids)});
@@ -83,7 +84,7 @@ Engine::Task<HttpResponseWithContent<AuctionPropertyFlyout::Latest>> AuctionProp
 void AuctionPropertyFlyout::show(const Latest& latest)
 {
     if (!latest.Auction) {
-        showToastOfKey(QStringLiteral("message_error_bidding_failed_auction_ended"));
+        UI::showToastOfKey(QStringLiteral("message_error_bidding_failed_auction_ended"));
         return Close();
     }
     auctionViewModel->MinimumBid = latest.Auction->MinimumBid;
@@ -95,17 +96,17 @@ void AuctionPropertyFlyout::show(const Latest& latest)
     if (std::exchange(isFilled, true))
         return;
     showShares();
-    ShowSections();
+    showSections();
 }
 
 // Of those who are shown, each once.
-Engine::Task<BiddersInfo::Profiles> AuctionPropertyFlyout::profilesOf(QList<Models::Marketplace::Bid> bids)
+Engine::Task<BiddersInfo::Profiles> AuctionPropertyFlyout::profilesOf(QList<Game::Bid> bids)
 {
-    std::map<QString, Engine::Task<Services::IPlayerService::ProfileResponse>> requests;
-    for (const Models::Marketplace::Bid& bid : BiddersInfo::TopBids(bids)) {
+    std::map<QString, Engine::Task<Game::IPlayerService::ProfileResponse>> requests;
+    for (const Game::Bid& bid : BiddersInfo::TopBids(bids)) {
         if (!requests.contains(bid.Bidder))
             requests[bid.Bidder] =
-                service<Services::IPlayerService>()->GetPlayerProfileByIDWithoutAvatar(bid.Bidder, CTS().token());
+                service<Game::IPlayerService>()->GetPlayerProfileByIDWithoutAvatar(bid.Bidder, CTS().token());
     }
     BiddersInfo::Profiles profiles;
     for (const auto& request : requests) {
@@ -118,16 +119,16 @@ Engine::Task<BiddersInfo::Profiles> AuctionPropertyFlyout::profilesOf(QList<Mode
 
 void AuctionPropertyFlyout::showVenue()
 {
-    const auto category = payload->Venue.Category.value_or(Models::Venues::Category());
-    const Models::Venues::Address& address = payload->Address;
+    const auto category = payload->Venue.Category.value_or(Game::Venues::Category());
+    const Game::Venues::Address& address = payload->Address;
     propertyInfo->Initialize(
         {.Name = payload->Venue.Name,
          .Country = address.Country,
          .City = address.City,
-         .Shares = TotalSharesData{payload->Auction.Shares},
+         .Shares = Game::TotalSharesData{payload->Auction.Shares},
          .CollectionID = category.CollectionID,
          .CategoryID = category.NameID,
-         .Level = level.hasValue() ? std::optional(level.value().ProgressionLevel.Level) : std::nullopt,
+         .Level = level.HasValue() ? std::optional(level.Value().ProgressionLevel.Level) : std::nullopt,
          .Valuation = category.ValuationLevel,
          .Latitude = payload->Lat,
          .Longitude = payload->Lon},
@@ -136,12 +137,12 @@ void AuctionPropertyFlyout::showVenue()
 
 void AuctionPropertyFlyout::showShares()
 {
-    const auto category = payload->Venue.Category.value_or(Models::Venues::Category());
-    const Models::Venues::Address& address = payload->Address;
-    ownedSharesInfo->Initialize({.Info = Amounts::grouped(payload->Auction.SharesValue()),
+    const auto category = payload->Venue.Category.value_or(Game::Venues::Category());
+    const Game::Venues::Address& address = payload->Address;
+    ownedSharesInfo->Initialize({.Info = UI::Amounts::grouped(payload->Auction.SharesValue()),
                                  .Shares = payload->Auction.Shares,
                                  .ShareValue = payload->Auction.SharesValue(),
-                                 .Trend = RunningTrend::valueFor(category.Id),
+                                 .Trend = Game::RunningTrend::valueFor(category.Id),
                                  .VenueID = payload->ID,
                                  .IsExpandable = false,
                                  .Level = payload->Venue.Level,
@@ -152,50 +153,50 @@ void AuctionPropertyFlyout::showShares()
                                  .Longitude = payload->Lon,
                                  .CategoryName = category.NameID,
                                  .OpenExpanded = true},
-                                SharesValueInfo::Heading::Generic);
+                                Property::SharesValueInfo::Heading::Generic);
 }
 
 // What a bid costs may not be known yet: the next reload tries again.
 bool AuctionPropertyFlyout::bindBid()
 {
-    const Services::BalanceConfig config = BalanceLookup::current();
+    const Core::BalanceConfig config = Game::BalanceLookup::current();
     if (!config || !config->Marketplace) {
-        qCritical("Marketplace config is null");
+        Engine::Log::error("Marketplace config is null");
         return false;
     }
     const QString venueType = QLatin1String(payload->Venue.IsSpecial ? "special" : "standard");
-    const QList<Models::Configs::BidConfig>& fees = config->Marketplace->BidConfigs;
-    if (const auto fee = std::ranges::find(fees, venueType, &Models::Configs::BidConfig::VenueType); fee != fees.end())
+    const QList<Core::BidConfig>& fees = config->Marketplace->BidConfigs;
+    if (const auto fee = std::ranges::find(fees, venueType, &Core::BidConfig::VenueType); fee != fees.end())
         auctionViewModel->BidPrice = fee->BidPrice;
-    auctionInfo->Bind(auctionViewModel, [this] { return PlaceBid(); });
+    auctionInfo->Bind(auctionViewModel, [this] { return placeBid(); });
     return true;
 }
 
-Engine::Task<> AuctionPropertyFlyout::PlaceBid()
+Engine::Task<> AuctionPropertyFlyout::placeBid()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     using Params = AnalyticsLogger::EventParams;
     const Engine::CancellationToken token = CTS().token();
     const Engine::BigInteger bid = auctionViewModel->BidValue.value();
     const auto response =
-        co_await service<Services::IMarketplaceService>()->PostPlaceBid(payload->ID, payload->Auction.ID, bid, token);
+        co_await service<Game::IMarketplaceService>()->PostPlaceBid(payload->ID, payload->Auction.ID, bid, token);
     // In the last minutes the player will want to watch.
     const bool staysOpen = timeLeft().totalMinutes() <= 5;
-    if (succeeded(response, token)) {
+    if (UI::succeeded(response, token)) {
         const auto& category = payload->Venue.Category;
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::MARKETPLACE_MAKE_BID,
                                   {{Params::COINS_SPENT, auctionViewModel->BidPrice.value()},
                                    {Params::VENUE_CASH_ASKING_PRICE, bid},
                                    {Params::VENUE_TRANSACTION_ID, payload->Auction.ID},
                                    {Params::VENUE_TIER_LVL, category ? category->ValuationLevel : 0}});
-        const Engine::Task<bool> update = auction.load();
+        const Engine::Task<bool> update = auction.Load();
         if (staysOpen)
             co_await update;
         else  // Meanwhile the list beneath learns of the bid, too.
-            co_await Engine::endsWithin(update, BackendCalls::Afterwards::SHORT_PATIENCE);
+            co_await Engine::endsWithin(update, Core::BackendCalls::Afterwards::SHORT_PATIENCE);
     }
     if (!token.isCancelled() && !staysOpen)
         Close();
 }
 
-}  // namespace UI::New
+}  // namespace Market

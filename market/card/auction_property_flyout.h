@@ -10,56 +10,56 @@
 #include "property/sale/shares_value_info.h"
 #include "ui/loading/view_mirror.h"
 
-namespace UI::New {
+namespace Market {
 
 // The card of an auction, and the only place to bid. It reloads itself every few seconds, and closes with the auction.
-class AuctionPropertyFlyout : public UI::New::Property::BaseFlyout {
+class AuctionPropertyFlyout : public Property::BaseFlyout {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::PropertyInfo, propertyInfo)
-    LAYOUT_PART(UI::New::SharesValueInfo, ownedSharesInfo)
-    LAYOUT_PART(UI::New::AuctionInfo, auctionInfo)
-    LAYOUT_PART(UI::New::BiddersInfo, biddersInfo)
+    LAYOUT_PART(Property::PropertyInfo, propertyInfo)
+    LAYOUT_PART(Property::SharesValueInfo, ownedSharesInfo)
+    LAYOUT_PART(Market::AuctionInfo, auctionInfo)
+    LAYOUT_PART(Market::BiddersInfo, biddersInfo)
 
 public:
-    using Payload = AuctionPayload;
+    using Payload = Game::AuctionPayload;
 
     static constexpr double REFRESH_UPDATE_SECONDS_RATE = 5;
 
     using BaseFlyout::BaseFlyout;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& given, int sortOrder, bool skipAnimation) override;
 
 protected:
-    void OnOpened() override;
-    void OnClosed() override;
+    void onOpened() override;
+    void onClosed() override;
 
 private:
     struct Latest {
-        std::optional<Models::Marketplace::Auction> Auction;  // none when it has ended
+        std::optional<Game::Auction> Auction;  // none when it has ended
         BiddersInfo::Profiles Bidders;
     };
 
     Engine::TimeSpan timeLeft() const;
-    void Tick();
-    Engine::Task<HttpResponseWithContent<Latest>> askLatest();
+    void showTime();
+    Engine::Task<Server::HttpResponseWithContent<Latest>> askLatest();
     void show(const Latest& latest);
-    Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Models::Marketplace::Bid> bids);
+    Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Game::Bid> bids);
     void showVenue();
     void showShares();
     bool bindBid();
-    Engine::Task<> PlaceBid();
+    Engine::Task<> placeBid();
 
     std::shared_ptr<Payload> payload;
     std::shared_ptr<AuctionInfo::AuctionViewModel> auctionViewModel;
-    UI::ViewMirror<Models::PropertyLevel::PropertyLevelInfo> level{
-        [this] { return service<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, {}); },
-        Holds::Shares};
-    UI::ViewMirror<Latest> auction{[this] { return askLatest(); }, Holds::Auctions};
+    UI::ViewMirror<Game::PropertyLevelInfo> level{
+        [this] { return service<Game::IPropertyLevelService>()->GetPropertyLevel(payload->ID, {}); },
+        Game::Holds::Shares};
+    UI::ViewMirror<Latest> auction{[this] { return askLatest(); }, Game::Holds::Auctions};
     bool isFilled = false;
     bool isBidBound = false;
     Engine::Slot tick;
 };
 
-}  // namespace UI::New
+}  // namespace Market

@@ -7,9 +7,9 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-using Models::Marketplace::Bid;
+using Game::Bid;
 
-namespace UI::New {
+namespace Market {
 
 void Bidder::onCreated()
 {
@@ -23,21 +23,22 @@ void Bidder::Set(const Payload& newPayload, const Engine::CancellationToken& ct)
     if (!payload || payload->PlayerID != newPayload.PlayerID)
         bidderAvatar->LoadAvatar(newPayload.PlayerAvatarUrl, ct, newPayload.PlayerLevel);
     payload = newPayload;
-    background->setActive(payload->PlayerID == service<Services::IPlayerService>()->CurrentPlayerID());
-    biderNameText->setOutsideText(payload->PlayerName);
-    amountText->setText(u'~' + Amounts::shortCash(payload->BidAmount));
+    background->setActive(payload->PlayerID == service<Game::IPlayerService>()->CurrentPlayerID());
+    biderNameText->SetOutsideText(payload->PlayerName);
+    amountText->setText(u'~' + UI::Amounts::shortCash(payload->BidAmount));
 }
 
 void Bidder::OpenProfile()
 {
     if (!payload)
         return;
-    ScreensController* const navigator = ScreensController::Instance();
-    const bool isOwn = payload->PlayerID == service<Services::IPlayerService>()->CurrentPlayerID();
-    const auto back = std::make_shared<Screens::Profile::ProfileScreenPayload>(
-        payload->PlayerID, ScreenIdentifier::MarketplaceScreen, navigator->CurrentScreenReference()->ScreenPayload());
-    navigator->OpenScreen(isOwn ? ScreenIdentifier::ProfileScreen : ScreenIdentifier::OtherPlayerProfileScreen, back,
-                          false);
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
+    const bool isOwn = payload->PlayerID == service<Game::IPlayerService>()->CurrentPlayerID();
+    const auto back =
+        std::make_shared<Game::ProfileScreenPayload>(payload->PlayerID, Game::ScreenIdentifier::MarketplaceScreen,
+                                                     navigator->CurrentScreenReference()->ScreenPayload());
+    navigator->OpenScreen(
+        isOwn ? Game::ScreenIdentifier::ProfileScreen : Game::ScreenIdentifier::OtherPlayerProfileScreen, back, false);
 }
 
 QList<Bid> BiddersInfo::TopBids(QList<Bid> bids)
@@ -64,4 +65,4 @@ void BiddersInfo::Initialize(const QList<Bid>& bids, const Profiles& players, co
         rows[used]->setActive(false);
 }
 
-}  // namespace UI::New
+}  // namespace Market

@@ -7,14 +7,14 @@
 #include "ui/avatars/player_avatar.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::New {
+namespace Market {
 
 // A bid and who made it. A tap opens the bidder's profile. Its layout is BidderRow.
 class Bidder : public Engine::Button {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, background)  // behind the player's own bid
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, bidderAvatar)
+    LAYOUT_PART(UI::PlayerAvatar, bidderAvatar)
     LAYOUT_PART(UI::EmojiExtendedText, biderNameText)  // sic
     LAYOUT_PART(UI::ExtendedText, amountText)
 
@@ -48,21 +48,20 @@ class BiddersInfo : public Engine::Behaviour {
     LAYOUT_TEMPLATE(bidderElement)
 
 public:
-    using Profiles = QHash<QString, Models::Profile::PlayerProfile>;  // by the players' ids
+    using Profiles = QHash<QString, Game::Profile::PlayerProfile>;  // by the players' ids
 
     static constexpr qsizetype MOST_ROWS = 5;
 
     using Behaviour::Behaviour;
 
     // Equal amounts keep their order.
-    static QList<Models::Marketplace::Bid> TopBids(QList<Models::Marketplace::Bid> bids);
+    static QList<Game::Bid> TopBids(QList<Game::Bid> bids);
 
     // A bid without a profile gets no row.
-    void Initialize(const QList<Models::Marketplace::Bid>& bids, const Profiles& players,
-                    const Engine::CancellationToken& ct);
+    void Initialize(const QList<Game::Bid>& bids, const Profiles& players, const Engine::CancellationToken& ct);
 
 private:
     std::vector<Bidder*> rows;
 };
 
-}  // namespace UI::New
+}  // namespace Market

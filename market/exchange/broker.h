@@ -3,9 +3,9 @@
 #include "game/market/stock_exchange_service.h"
 
 // The one pair of currencies that the game exchanges.
-namespace UI::Flyout::Influence {
+namespace Market {
 
 inline constexpr QLatin1String SELL_CURRENCY{"coin"};
 inline constexpr QLatin1String BUY_CURRENCY{"influence"};
 
-}  // namespace UI::Flyout::Influence
+}  // namespace Market

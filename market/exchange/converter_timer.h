@@ -4,7 +4,7 @@
 #include "engine/ui/motion/timeline.h"
 #include "engine/ui/motion/tween.h"
 
-namespace UI::Flyout::Influence {
+namespace Market {
 
 // A bar that runs empty until the next rate comes.
 class ConverterTimer : public Engine::Behaviour {
@@ -31,4 +31,4 @@ private:
     int timerOffset = 0;
 };
 
-}  // namespace UI::Flyout::Influence
+}  // namespace Market

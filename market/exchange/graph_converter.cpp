@@ -6,23 +6,23 @@
 #include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Flyout::Influence {
+namespace Market {
 
 void GraphConverter::Initialize(Payload newPayload)
 {
     payload = std::move(newPayload);
     converterTimer->Init(GRAPH_TIMER_SECONDS);
-    coinsSlider->OnValueChanged.add({this, &GraphConverter::OnSliderValueChanged});
+    coinsSlider->OnValueChanged.add({this, &GraphConverter::onSliderValueChanged});
     subscriptions.clear();
-    subscriptions += Market::balance().subscribe([this](const Market::Balance& balance) {
+    subscriptions += balance().subscribe([this](const Balance& balance) {
         // Coins that were just bought can be spent without a wait for the next rate.
         if (balance.Coins > std::exchange(coins, balance.Coins))
             coinsSlider->SetLimits(1, coins);
         showDeal();
     });
     subscriptions += Engine::timer(GRAPH_TIMER_SECONDS).subscribe([this](qint64) { payload.OnGraphUpdate(); });
-    subscriptions += service<Services::IStockExchangeService>()->PriceGraphModel().subscribe(
-        [this](const auto& graph) { UpdateGraph(graph); });
+    subscriptions += service<Game::IStockExchangeService>()->PriceGraphModel().subscribe(
+        [this](const auto& graph) { updateGraph(graph); });
 }
 
 void GraphConverter::onDisabled()
@@ -31,7 +31,7 @@ void GraphConverter::onDisabled()
     Behaviour::onDisabled();
 }
 
-void GraphConverter::UpdateGraph(const Models::StockExchange::Graph::PriceGraph& graph)
+void GraphConverter::updateGraph(const Game::PriceGraph& graph)
 {
     converterTimer->Tick();
     const auto points = graph.Newest(payload.Points);
@@ -41,14 +41,14 @@ void GraphConverter::UpdateGraph(const Models::StockExchange::Graph::PriceGraph&
     chart->redraw();
 
     rate = points.isEmpty() ? std::nullopt : std::optional(points.last());
-    costPerCoin->setText(rate ? Amounts::coins(1) + u'=' + Amounts::shortInfluence(rate->ExchangePrice.Amount)
+    costPerCoin->setText(rate ? UI::Amounts::coins(1) + u'=' + UI::Amounts::shortInfluence(rate->ExchangePrice.Amount)
                               : QString());
-    SetSlider();
+    setSlider();
     showDeal();
 }
 
 // A choice that the player can no longer pay begins anew, and does not become all that is left.
-void GraphConverter::SetSlider()
+void GraphConverter::setSlider()
 {
     const bool isTooDear = coinsSlider->Value() > coins;
     coinsSlider->SetLimits(1, coins);
@@ -68,11 +68,11 @@ Deal GraphConverter::deal() const
 void GraphConverter::showDeal()
 {
     const Deal shown = deal();
-    costInCoins->setText(Amounts::coins(shown.Coins));
-    influenceToTake->setText(Amounts::shortInfluence(shown.Influence));
+    costInCoins->setText(UI::Amounts::coins(shown.Coins));
+    influenceToTake->setText(UI::Amounts::shortInfluence(shown.Influence));
     exchangeButton->setInteractable(rate && !isExchanging);
     coinsSlider->SetInteractable(!isExchanging);
-    Buttons::bindCoinPrice(exchangeButton, coins, shown.Coins, [this] { exchange(); });
+    UI::bindCoinPrice(exchangeButton, coins, shown.Coins, [this] { exchange(); });
     // A rate that comes while the finger is down is not what the player agreed to.
     exchangeButton->setTerms(exchangeButton->terms() + u'=' + QString::number(shown.Influence));
 }
@@ -82,11 +82,11 @@ Engine::Task<> GraphConverter::exchange()
     isExchanging = true;
     showDeal();
     {
-        const Buttons::BusyButton busy(exchangeButton);
+        const UI::BusyButton busy(exchangeButton);
         co_await payload.OnExchange(deal());
     }
     isExchanging = false;
     showDeal();
 }
 
-}  // namespace UI::Flyout::Influence
+}  // namespace Market

@@ -8,7 +8,7 @@
 #include "ui/buttons/stepped_slider.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Flyout::Influence {
+namespace Market {
 
 // An exchange as the player saw it when tapping.
 struct Deal {
@@ -25,9 +25,9 @@ class GraphConverter : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, costPerCoin)
     LAYOUT_PART(UI::ExtendedText, influenceToTake)
     LAYOUT_PART(UI::ExtendedText, costInCoins)
-    LAYOUT_PART(UI::Widget::SteppedSlider, coinsSlider)
+    LAYOUT_PART(UI::SteppedSlider, coinsSlider)
     LAYOUT_PART(Engine::Button, exchangeButton)
-    LAYOUT_PART(UI::Flyout::Influence::ConverterTimer, converterTimer)
+    LAYOUT_PART(Market::ConverterTimer, converterTimer)
 
 public:
     static constexpr int GRAPH_TIMER_SECONDS = 15;
@@ -47,18 +47,18 @@ protected:
     void onDisabled() override;
 
 private:
-    void UpdateGraph(const Models::StockExchange::Graph::PriceGraph& graph);
-    void SetSlider();
-    void OnSliderValueChanged(qint64) { showDeal(); }
+    void updateGraph(const Game::PriceGraph& graph);
+    void setSlider();
+    void onSliderValueChanged(qint64) { showDeal(); }
     Deal deal() const;
     void showDeal();
     Engine::Task<> exchange();
 
     Payload payload;
-    std::optional<Models::StockExchange::Graph::StampPrice> rate;  // none for a graph without points
+    std::optional<Game::StampPrice> rate;  // none for a graph without points
     qint64 coins = 0;
     bool isExchanging = false;
     Engine::Bag subscriptions;
 };
 
-}  // namespace UI::Flyout::Influence
+}  // namespace Market

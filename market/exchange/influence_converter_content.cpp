@@ -9,17 +9,15 @@
 #include "ui/particles/particle_templates.h"
 #include "ui/particles/ui_particle_controller.h"
 
-namespace UI::Flyout::Influence {
+namespace Market {
 
 InfluenceConverterContent::InfluenceConverterContent(QQuickItem* parent)
     : TransactionContent(parent),
       broker(
-          [] {
-              return service<Services::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, {});
-          },
-          Holds::Broker)
+          [] { return service<Game::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, {}); },
+          Game::Holds::Broker)
 {
-    broker.endsAt([](const auto& told) { return told.IsBusy ? std::optional(told.Until) : std::nullopt; });
+    broker.EndsAt([](const auto& told) { return told.IsBusy ? std::optional(told.Until) : std::nullopt; });
 }
 
 void InfluenceConverterContent::onCreated()
@@ -30,16 +28,16 @@ void InfluenceConverterContent::onCreated()
 
 void InfluenceConverterContent::OnOpened()
 {
-    broker.subscribe([this](const auto&) { show(); }).untilHidden(this);
+    broker.Subscribe([this](const auto&) { show(); }).untilHidden(this);
 }
 
 Engine::Task<> InfluenceConverterContent::show()
 {
     // A failed graph is asked for again by the view's timer.
-    if (!broker.value().IsBusy && !graphObject->isActive())
-        succeeded(co_await service<Services::IStockExchangeService>()->GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, {}),
-                  {});
-    const bool isBusy = broker.value().IsBusy;
+    if (!broker.Value().IsBusy && !graphObject->isActive())
+        UI::succeeded(co_await service<Game::IStockExchangeService>()->GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, {}),
+                      {});
+    const bool isBusy = broker.Value().IsBusy;
     loader->setActive(false);
     paperworkObject->setActive(isBusy);
     if (graphObject->isActive() == !isBusy)
@@ -49,18 +47,18 @@ Engine::Task<> InfluenceConverterContent::show()
         graphObject->Initialize(
             {.Points = chartPoints,
              .OnGraphUpdate =
-                 [] { service<Services::IStockExchangeService>()->GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, {}); },
+                 [] { service<Game::IStockExchangeService>()->GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, {}); },
              .OnExchange = [this](Deal deal) { return exchange(std::move(deal)); }});
 }
 
 Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = Parent->CTS().token();
-    const auto answer = service<Services::IStockExchangeService>()->BuyCurrency(SELL_CURRENCY, BUY_CURRENCY,
-                                                                                deal.Influence, deal.RateID, token);
+    const auto answer = service<Game::IStockExchangeService>()->BuyCurrency(SELL_CURRENCY, BUY_CURRENCY, deal.Influence,
+                                                                            deal.RateID, token);
     co_await playEffects();
-    if (succeeded(co_await answer, token))
+    if (UI::succeeded(co_await answer, token))
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFLUENCE_BOUGHT,
                                   {{AnalyticsLogger::EventParams::COINS_SPENT, deal.Coins},
                                    {AnalyticsLogger::EventParams::INFLUENCE_EARNED, deal.Influence}});
@@ -68,14 +66,12 @@ Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
 
 Engine::Task<> InfluenceConverterContent::playEffects()
 {
-    using namespace ::Particles;
-    const auto particles = UIParticleController::OfSession;
-    const auto coins =
-        std::make_shared<::Particles::Templates::StaticParticle>(graphObject->exchangeButton->screenPosition());
+    const auto particles = UI::Particles::UIParticleController::OfSession;
+    const auto coins = std::make_shared<UI::StaticParticle>(graphObject->exchangeButton->screenPosition());
     coins->SimulationSpeed = 8;
-    return Engine::whenAll(
-        {particles->ExecuteParticle(ParticleType::CoinsClickedStationary, coins),
-         flyToCounter(ParticleType::InfluenceCollectedDynamic, influenceAnimationRoot->screenPosition())});
+    return Engine::whenAll({particles->ExecuteParticle(Core::Particles::ParticleType::CoinsClickedStationary, coins),
+                            UI::Particles::flyToCounter(Core::Particles::ParticleType::InfluenceCollectedDynamic,
+                                                        influenceAnimationRoot->screenPosition())});
 }
 
-}  // namespace UI::Flyout::Influence
+}  // namespace Market

@@ -6,16 +6,16 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/navigation/flyout/transaction_flyout.h"
 
-namespace UI::Flyout::Influence {
+namespace Market {
 
 // The page of the transaction sheet on which coins become influence: the rates while the broker is free, else the
 // broker's wait. Its layout is InfluenceConverter.
-class InfluenceConverterContent : public UI::Flyout::TransactionContent {
+class InfluenceConverterContent : public UI::TransactionContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, xButton)
-    LAYOUT_PART(UI::Flyout::Influence::GraphConverter, graphObject)
-    LAYOUT_PART(UI::Flyout::Influence::PaperworkConverter, paperworkObject)
+    LAYOUT_PART(Market::GraphConverter, graphObject)
+    LAYOUT_PART(Market::PaperworkConverter, paperworkObject)
     LAYOUT_PART(Engine::Behaviour, influenceAnimationRoot)
     LAYOUT_PART(Engine::Behaviour, loader)  // while neither is shown
     Q_PROPERTY(int chartPoints MEMBER chartPoints FINAL)
@@ -23,7 +23,7 @@ class InfluenceConverterContent : public UI::Flyout::TransactionContent {
 public:
     explicit InfluenceConverterContent(QQuickItem* parent = nullptr);
 
-    void Initialize(const std::shared_ptr<ITransactionPayload>&) override {}
+    void Initialize(const std::shared_ptr<Game::ITransactionPayload>&) override {}
     void OnOpened() override;
 
 protected:
@@ -35,7 +35,7 @@ private:
     Engine::Task<> playEffects();
 
     int chartPoints = 6;
-    UI::ViewMirror<Models::StockExchange::Broker::BusyBroker> broker;
+    UI::ViewMirror<Game::Broker::BusyBroker> broker;
 };
 
-}  // namespace UI::Flyout::Influence
+}  // namespace Market

@@ -9,18 +9,18 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Flyout::Influence {
+namespace Market {
 namespace {
 
 constexpr int PRICE_SECONDS = 60;
 
-Services::IStockExchangeService& exchange() { return *service<Services::IStockExchangeService>(); }
+Game::IStockExchangeService& exchange() { return *service<Game::IStockExchangeService>(); }
 
 }  // namespace
 
 PaperworkConverter::Wait::Wait()
-    : Paperwork([] { return exchange().GetBrokerPaperwork(SELL_CURRENCY, BUY_CURRENCY, {}); }, Holds::Broker),
-      Price([] { return exchange().GetBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {}); }, Holds::Broker)
+    : Paperwork([] { return exchange().GetBrokerPaperwork(SELL_CURRENCY, BUY_CURRENCY, {}); }, Game::Holds::Broker),
+      Price([] { return exchange().GetBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {}); }, Game::Holds::Broker)
 {
 }
 
@@ -31,13 +31,13 @@ void PaperworkConverter::onEnabled()
     coinsText->setText({});
     speedUpButton->setInteractable(false);
     wait.emplace();
-    wait->Paperwork.subscribe([this](const auto& told) { countdown.start(this, told.Until, {.label = timerText}); })
+    wait->Paperwork.Subscribe([this](const auto& told) { countdown.Start(this, told.Until, {.label = timerText}); })
         .untilHidden(this);
-    Engine::combineLatest(Market::balance(), wait->Price.stream())
+    Engine::combineLatest(balance(), wait->Price.Stream())
         .subscribe([this](const auto& now) { showPrice(std::get<0>(now).Coins, std::get<1>(now).Amount); })
         .untilHidden(this);
     // The price falls with the time that is left.
-    Engine::interval(PRICE_SECONDS).subscribe([this](qint64) { wait->Price.doubt(); }).untilHidden(this);
+    Engine::interval(PRICE_SECONDS).subscribe([this](qint64) { wait->Price.Doubt(); }).untilHidden(this);
 }
 
 void PaperworkConverter::onDisabled()
@@ -48,19 +48,19 @@ void PaperworkConverter::onDisabled()
 
 void PaperworkConverter::showPrice(qint64 coins, qint64 price)
 {
-    coinsText->setText(Amounts::coins(price));
+    coinsText->setText(UI::Amounts::coins(price));
     speedUpButton->setInteractable(!isPaying);
-    Buttons::bindCoinPrice(speedUpButton, coins, price, [this] { OnSpeedUp(); });
+    UI::bindCoinPrice(speedUpButton, coins, price, [this] { onSpeedUp(); });
 }
 
-Engine::Task<> PaperworkConverter::OnSpeedUp()
+Engine::Task<> PaperworkConverter::onSpeedUp()
 {
     isPaying = true;
-    const Buttons::BusyButton busy(speedUpButton);
+    const UI::BusyButton busy(speedUpButton);
     const auto response = co_await exchange().PutBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {});
     isPaying = false;
-    if (succeeded(response, {}))
+    if (UI::succeeded(response, {}))
         setActive(false);
 }
 
-}  // namespace UI::Flyout::Influence
+}  // namespace Market

@@ -6,7 +6,7 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Flyout::Influence {
+namespace Market {
 
 // The broker's wait after an exchange, and the price of ending it now.
 class PaperworkConverter : public Engine::Behaviour {
@@ -26,15 +26,15 @@ protected:
 private:
     struct Wait {
         Wait();
-        UI::ViewMirror<Models::StockExchange::Broker::Paperwork> Paperwork;
-        UI::ViewMirror<Models::StockExchange::Graph::Price> Price;
+        UI::ViewMirror<Game::Broker::Paperwork> Paperwork;
+        UI::ViewMirror<Game::Price> Price;
     };
     void showPrice(qint64 coins, qint64 price);
-    Engine::Task<> OnSpeedUp();
+    Engine::Task<> onSpeedUp();
 
     std::optional<Wait> wait;  // while it is shown
     UI::Countdown countdown;
     bool isPaying = false;
 };
 
-}  // namespace UI::Flyout::Influence
+}  // namespace Market

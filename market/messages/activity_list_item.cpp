@@ -9,11 +9,11 @@
 
 #include <QRegularExpression>
 
-namespace UI::Screens::Messages::Activity {
+namespace Market {
 
 QString fillDescription(const QString& description, const Engine::OrderedMap<QString>& params)
 {
-    using namespace UI::Utils::StringUtils;
+    using namespace UI::StringUtils;
     static const QRegularExpression mark(QStringLiteral(R"(\{([^{}]*)\}|[$§])"));
     const auto replacement = [&](const QRegularExpressionMatch& found) {
         if (found.capturedLength() == 1)
@@ -22,8 +22,8 @@ QString fillDescription(const QString& description, const Engine::OrderedMap<QSt
         if (!value)
             return found.captured();
         const bool isCash = found.captured(1) == QLatin1String("priceCash") && !value->isEmpty();
-        return isCash ? PriceShortNotation(*value, QString())
-                      : Auxiliary::Translations::Apart(Engine::Markup::plain(*value), description);
+        return isCash ? priceShortNotation(*value, QString())
+                      : Core::Translations::Apart(Engine::Markup::plain(*value), description);
     };
     QString text;
     qsizetype end = 0;
@@ -34,7 +34,7 @@ QString fillDescription(const QString& description, const Engine::OrderedMap<QSt
     return text + description.mid(end);
 }
 
-bool ActivityListItem::IsOffer(const Models::Activities::Activity& activity)
+bool ActivityListItem::IsOffer(const Game::Activity& activity)
 {
     return activity.Type == QLatin1String("you_received_offer")
            || activity.Type == QLatin1String("your_offer_countered");
@@ -42,19 +42,19 @@ bool ActivityListItem::IsOffer(const Models::Activities::Activity& activity)
 
 void ActivityListItem::SetData(const Payload& payload)
 {
-    loadStripedTile(loaderBackground, payload.Index);
+    UI::loadStripedTile(loaderBackground, payload.Index);
     setSizeDelta({sizeDelta().width(), payload.AvailableWidthWithoutMargins});
     icon->setActive(!payload.Config.Icon.isNull());
     icon->setSprite(payload.Config.Icon);
-    SetTexts(payload);
+    setTexts(payload);
 }
 
-void ActivityListItem::SetTexts(const Payload& payload)
+void ActivityListItem::setTexts(const Payload& payload)
 {
-    const auto bind = [](LocaleSystem::TranslatableText* text, const QString& id, auto... transformation) {
+    const auto bind = [](UI::TranslatableText* text, const QString& id, auto... transformation) {
         text->setText({});
         if (!id.isEmpty())
-            text->SetKey(Auxiliary::textKey(id), transformation...);
+            text->SetKey(Core::textKey(id), transformation...);
         text->setActive(!id.isEmpty());
     };
     const auto& params = payload.Activity.Params;
@@ -66,7 +66,7 @@ void ActivityListItem::SetTexts(const Payload& payload)
 
 double ActivityListItem::GetPreferredHeight(const Payload& payload)
 {
-    SetTexts(payload);
+    setTexts(payload);
     const double width = payload.AvailableWidthWithoutMargins - RIGHT_MARGIN - LEFT_MARGIN;
     return message->preferredSize(width).height() + BOTTOM_MARGIN + title->preferredSize(width).height()
            + dateTime->preferredSize(width).height();
@@ -93,4 +93,4 @@ void ActivitiesListItemWithContent::dropContent()
         content->destroy();
 }
 
-}  // namespace UI::Screens::Messages::Activity
+}  // namespace Market

@@ -7,7 +7,7 @@
 #include "game/account/activity.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Messages::Activity {
+namespace Market {
 
 // The translated description with the parameters in the places of their names, "$" as the sign of cash and "§" as that
 // of shares. Nothing in a parameter is read as a sign, a place or a tag.
@@ -18,10 +18,10 @@ class ActivityListItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Image, icon)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, loaderBackground)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, loaderBackground)
+    LAYOUT_PART(UI::TranslatableText, title)
     LAYOUT_PART(UI::ExtendedText, dateTime)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, message)
+    LAYOUT_PART(UI::TranslatableText, message)
 
 public:
     static constexpr double RIGHT_MARGIN = 30;
@@ -29,8 +29,8 @@ public:
     static constexpr double BOTTOM_MARGIN = 50;
 
     struct Payload {
-        Models::Activities::Activity Activity;
-        Models::Configs::ActivityConfig Config;
+        Game::Activity Activity;
+        Core::ActivityConfig Config;
         qint32 Index = 0;  // in the feed as it was fetched
         // For measuring, the list's width; for filling, the row's height.
         double AvailableWidthWithoutMargins = 0;
@@ -39,14 +39,14 @@ public:
     using Behaviour::Behaviour;
 
     // The entries of offers have rows of another kind.
-    static bool IsOffer(const Models::Activities::Activity& activity);
+    static bool IsOffer(const Game::Activity& activity);
 
     void SetData(const Payload& payload);
     // Also of a row that is not shown: Engine::Scene::sample().
     double GetPreferredHeight(const Payload& payload);
 
 private:
-    void SetTexts(const Payload& payload);
+    void setTexts(const Payload& payload);
 };
 
 // A row of a list whose rows are of several kinds: it holds a copy of any template until it is hidden.
@@ -69,4 +69,4 @@ private:
     Engine::Ref<Engine::Behaviour> content;
 };
 
-}  // namespace UI::Screens::Messages::Activity
+}  // namespace Market

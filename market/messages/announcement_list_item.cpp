@@ -5,7 +5,7 @@
 
 #include <QRegularExpression>
 
-namespace UI::Screens::Messages {
+namespace Market {
 
 QString withFirstLinkMarked(const QString& text)
 {
@@ -19,8 +19,7 @@ QString withFirstLinkMarked(const QString& text)
                                  QStringLiteral("<link=\"%1\"><b>%1</b></link>").arg(found.captured()));
 }
 
-void AnnouncementListItem::Set(const Models::Anouncement::Anouncement& announcement, double height,
-                               Config::UI::ColorStyleID color)
+void AnnouncementListItem::Set(const Game::Anouncement& announcement, double height, Core::ColorStyleID color)
 {
     Id = announcement.ID;
     setTexts(announcement);
@@ -28,21 +27,21 @@ void AnnouncementListItem::Set(const Models::Anouncement::Anouncement& announcem
     background->SetStyle(color);
 }
 
-void AnnouncementListItem::setTexts(const Models::Anouncement::Anouncement& announcement)
+void AnnouncementListItem::setTexts(const Game::Anouncement& announcement)
 {
     const auto published = Engine::DateTime::parse(announcement.Published);
-    date->setOutsideText(published ? Engine::Culture::current().dateAndTime(published->toLocal())
+    date->SetOutsideText(published ? Engine::Culture::current().dateAndTime(published->toLocal())
                                    : announcement.Published);
     content->setText({});
     content->SetKey(announcement.Content, withFirstLinkMarked);
     content->setActive(true);
 }
 
-double AnnouncementListItem::GetPrefferedTextHeight(const Models::Anouncement::Anouncement& announcement, double width)
+double AnnouncementListItem::GetPrefferedTextHeight(const Game::Anouncement& announcement, double width)
 {
     setTexts(announcement);
     const double room = width - 2 * PADDING;
     return date->preferredSize(room).height() + content->preferredSize(room).height() + 2.5 * PADDING;
 }
 
-}  // namespace UI::Screens::Messages
+}  // namespace Market

@@ -4,7 +4,7 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/styles/image_style_layout.h"
 
-namespace UI::Screens::Messages {
+namespace Market {
 
 // The text with its first web address as a link to itself.
 QString withFirstLinkMarked(const QString& text);
@@ -14,8 +14,8 @@ class AnnouncementListItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, date)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, content)
-    LAYOUT_PART(UI::Styles::StyledPanel, background)
+    LAYOUT_PART(UI::TranslatableText, content)
+    LAYOUT_PART(UI::StyledPanel, background)
 
 public:
     static constexpr double PADDING = 30;
@@ -24,12 +24,12 @@ public:
 
     QString Id;
 
-    void Set(const Models::Anouncement::Anouncement& announcement, double height, Config::UI::ColorStyleID color);
+    void Set(const Game::Anouncement& announcement, double height, Core::ColorStyleID color);
     // In a row of this width.
-    double GetPrefferedTextHeight(const Models::Anouncement::Anouncement& announcement, double width);  // sic
+    double GetPrefferedTextHeight(const Game::Anouncement& announcement, double width);  // sic
 
 private:
-    void setTexts(const Models::Anouncement::Anouncement& announcement);
+    void setTexts(const Game::Anouncement& announcement);
 };
 
-}  // namespace UI::Screens::Messages
+}  // namespace Market

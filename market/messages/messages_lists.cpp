@@ -12,32 +12,28 @@
 #include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Messages {
-
-using Activity::ActivityListItem;
-using Activity::OfferListItem;
+namespace Market {
 
 Engine::Task<> MessagesScreenTab::load()
 {
-    auto* const news = service<Services::IAnouncementService>();
+    auto* const news = service<Game::IAnouncementService>();
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await news->GetAnouncements(token);
-    if (!succeeded(response, token)) {
-        Engine::Log::error(QStringLiteral("Failed to recieve Message tab data due to error: {0}"),
-                           Market::textOf(response.Error));
+    if (!UI::succeeded(response, token)) {
+        Engine::Log::error("Failed to recieve Message tab data due to error: {0}", textOf(response.Error));
         showFailed();
     }
     Disposables().clear();
-    Disposables() += news->AnnouncementModel().subscribe([this](const auto& announcements) { SetUp(announcements); });
+    Disposables() += news->AnnouncementModel().subscribe([this](const auto& announcements) { setUp(announcements); });
 }
 
-void MessagesScreenTab::SetUp(const QList<Models::Anouncement::Anouncement>& announcements)
+void MessagesScreenTab::setUp(const QList<Game::Anouncement>& announcements)
 {
-    using Config::UI::ColorStyleID;
-    const double width = ScrollWidth();
+    using Core::ColorStyleID;
+    const double width = scrollWidth();
     auto* const measure = Engine::Scene::instance().sample<AnnouncementListItem>(rowTemplate);
     std::vector<Row> rows;
-    for (const Models::Anouncement::Anouncement& announcement : announcements) {
+    for (const Game::Anouncement& announcement : announcements) {
         const double height = measure->GetPrefferedTextHeight(announcement, width);
         const ColorStyleID color = rows.size() % 2 ? ColorStyleID::BgLayer02 : ColorStyleID::BgLayer01;
         rows.push_back({height, [=](Engine::Behaviour* row) {
@@ -49,38 +45,37 @@ void MessagesScreenTab::SetUp(const QList<Models::Anouncement::Anouncement>& ann
 
 Engine::Task<> ActivitiesContent::load()
 {
-    auto* const activities = service<Services::IActivitiesService>();
+    auto* const activities = service<Game::IActivitiesService>();
     const Engine::CancellationToken token = CTS().token();
-    auto* const balance = service<Services::IConfigsService>();
+    auto* const balance = service<Core::IConfigsService>();
     const auto configs = balance->GetConfigs(token);
-    const auto feed = activities->GetActivities(Services::TimeService::UtcNow().addMonths(-1), token);
-    succeeded(co_await configs, token);
-    if (!succeeded(co_await feed, token))
+    const auto feed = activities->GetActivities(Core::TimeService::UtcNow().addMonths(-1), token);
+    UI::succeeded(co_await configs, token);
+    if (!UI::succeeded(co_await feed, token))
         showFailed();
     Disposables().clear();
     Disposables() += Engine::combineLatest(activities->Activities(), balance->Configs().stream())
                          .subscribe([this](const auto& latest) {
                              const auto& [activities, config] = latest;
-                             SetUp(activities.value_or(Services::IActivitiesService::ActivityList()), config);
+                             setUp(activities.value_or(Game::IActivitiesService::ActivityList()), config);
                          });
 }
 
-void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& activities,
-                              const Services::BalanceConfig& config)
+void ActivitiesContent::setUp(const QList<Game::Activity>& activities, const Core::BalanceConfig& config)
 {
     if (!config || !config->Activities)
         return showRows({});
-    const QList<Models::Configs::ActivityConfig>& kinds = config->Activities->Id;
-    const double width = ScrollWidth();
+    const QList<Core::ActivityConfig>& kinds = config->Activities->Id;
+    const double width = scrollWidth();
     auto* const measure = Engine::Scene::instance().sample<ActivityListItem>(rowTemplate);
     std::vector<Row> rows;
     for (qint32 index = 0; index < activities.size(); ++index) {
-        const Models::Activities::Activity& activity = activities[index];
+        const Game::Activity& activity = activities[index];
         if (ActivityListItem::IsOffer(activity))
             continue;
-        const auto kind = std::ranges::find(kinds, activity.Type, &Models::Configs::ActivityConfig::Type);
+        const auto kind = std::ranges::find(kinds, activity.Type, &Core::ActivityConfig::Type);
         if (kind == kinds.end()) {
-            Engine::Log::error(QStringLiteral("Config doesn't exist for this activity: {0}"), activity.Id);
+            Engine::Log::error("Config doesn't exist for this activity: {0}", activity.Id);
             continue;
         }
         const double height = measure->GetPreferredHeight({activity, *kind, index, width});
@@ -92,21 +87,21 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& activit
 
 Engine::Task<> OffersTabContent::load()
 {
-    auto* const offers = service<Services::IOffersService>();
+    auto* const offers = service<Game::IOffersService>();
     const Engine::CancellationToken token = CTS().token();
-    if (!succeeded(co_await offers->GetOffers(token), token))
+    if (!UI::succeeded(co_await offers->GetOffers(token), token))
         showFailed();
     Disposables().clear();
     Disposables() += offers->Offers().subscribe(
-        [this](const auto& offers) { SetUp(offers.value_or(Services::IOffersService::OfferList())); });
+        [this](const auto& offers) { setUp(offers.value_or(Game::IOffersService::OfferList())); });
 }
 
-void OffersTabContent::SetUp(const QList<Models::Offers::Offer>& offers)
+void OffersTabContent::setUp(const QList<Game::Offers::Offer>& offers)
 {
-    const double height = ObjectPool::Dynamic::rowHeightOf(rowTemplate);
+    const double height = UI::rowHeightOf(rowTemplate);
     std::vector<Row> rows;
     for (qint32 index = 0; index < offers.size(); ++index) {
-        if (!offers[index].WaitsFor(service<Services::IPlayerService>()->CurrentPlayerID()))
+        if (!offers[index].WaitsFor(service<Game::IPlayerService>()->CurrentPlayerID()))
             continue;
         const auto payload = OfferListItem::PayloadOf(offers[index], index);
         rows.push_back({height, [payload](Engine::Behaviour* row) { row->get<OfferListItem>()->SetData(payload); }});
@@ -114,4 +109,4 @@ void OffersTabContent::SetUp(const QList<Models::Offers::Offer>& offers)
     showRows(rows);
 }
 
-}  // namespace UI::Screens::Messages
+}  // namespace Market

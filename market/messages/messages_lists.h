@@ -5,10 +5,10 @@
 #include "game/market/offer.h"
 #include "market/messages/messages_tab.h"
 
-namespace UI::Screens::Messages {
+namespace Market {
 
 // The game's announcements.
-class MessagesScreenTab : public UI::Screens::Messages::MessagesTab {
+class MessagesScreenTab : public Market::MessagesTab {
     Q_OBJECT
     QML_ELEMENT
 
@@ -17,11 +17,11 @@ public:
 
 private:
     Engine::Task<> load() override;
-    void SetUp(const QList<Models::Anouncement::Anouncement>& announcements);
+    void setUp(const QList<Game::Anouncement>& announcements);
 };
 
 // What happened to the player's empire in the last month, offers aside.
-class ActivitiesContent : public UI::Screens::Messages::MessagesTab {
+class ActivitiesContent : public Market::MessagesTab {
     Q_OBJECT
     QML_NAMED_ELEMENT(ActivityFeedTab)
 
@@ -30,11 +30,11 @@ public:
 
 private:
     Engine::Task<> load() override;
-    void SetUp(const QList<Models::Activities::Activity>& activities, const Services::BalanceConfig& config);
+    void setUp(const QList<Game::Activity>& activities, const Core::BalanceConfig& config);
 };
 
 // The offers that wait for the player's answer.
-class OffersTabContent : public UI::Screens::Messages::MessagesTab {
+class OffersTabContent : public Market::MessagesTab {
     Q_OBJECT
     QML_ELEMENT
 
@@ -43,7 +43,7 @@ public:
 
 private:
     Engine::Task<> load() override;
-    void SetUp(const QList<Models::Offers::Offer>& offers);
+    void setUp(const QList<Game::Offers::Offer>& offers);
 };
 
-}  // namespace UI::Screens::Messages
+}  // namespace Market

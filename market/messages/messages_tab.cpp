@@ -2,10 +2,10 @@
 
 #include "ui/lists/pool/row_stack.h"
 
-namespace UI::Screens::Messages {
+namespace Market {
 namespace {
 
-struct MessagePoolData : ObjectPool::Dynamic::IPoolDataD {
+struct MessagePoolData : UI::IPoolDataD {
     std::function<void(Engine::Behaviour* row)> Fill;
 };
 
@@ -29,32 +29,32 @@ void MessagesTab::OnTabOpen()
 void MessagesTab::OnTabClose()
 {
     Disposables().dispose();
-    ScrollRect()->onValueChanged.remove({this, &MessagesTab::OnScrolled});
+    ScrollRect()->onValueChanged.remove({this, &MessagesTab::onScrolled});
 }
 
 void MessagesTab::ScrollUp()
 {
     ScrollRect()->setVerticalNormalizedPosition(initialVerticalPosition);
-    ScrollRect()->onValueChanged.add({this, &MessagesTab::OnScrolled});
+    ScrollRect()->onValueChanged.add({this, &MessagesTab::onScrolled});
 }
 
 void MessagesTab::showRows(const std::vector<Row>& rows)
 {
     list->loader->setActive(false);
-    list->loadFailed->hide();
+    list->loadFailed->Hide();
     list->emptyList->setActive(rows.empty());
     list->objectPool->Clear();
 
     const double top = list->titleTransform->rectSize().height() + HEIGHT_OFFSET - TOP_LIST_ELEMENT_OFFSET;
-    ObjectPool::Dynamic::RowStack<MessagePoolData> stack(top);
+    UI::RowStack<MessagePoolData> stack(top);
     for (const Row& row : rows)
-        stack.add(row.Height, HEIGHT_OFFSET).Fill = row.Fill;
-    list->objectPool->Setup(stack.items(), [](Engine::Behaviour* row, const MessagePoolData& item) { item.Fill(row); });
-    ObjectPool::Dynamic::addRoomBelow(*list->objectPool, BOTTOM_PADDING);
+        stack.Add(row.Height, HEIGHT_OFFSET).Fill = row.Fill;
+    list->objectPool->Setup(stack.Items(), [](Engine::Behaviour* row, const MessagePoolData& item) { item.Fill(row); });
+    UI::addRoomBelow(*list->objectPool, BOTTOM_PADDING);
 
     // New rows begin at the top.
     initialVerticalPosition = 1;
-    ScrollRect()->onValueChanged.add({this, &MessagesTab::OnScrolled});
+    ScrollRect()->onValueChanged.add({this, &MessagesTab::onScrolled});
 }
 
 // In place of rows that have never come.
@@ -63,10 +63,10 @@ void MessagesTab::showFailed()
     if (!list->loader->isActive())
         return;
     list->loader->setActive(false);
-    list->loadFailed->show([this] { return load(); });
+    list->loadFailed->Show([this] { return load(); });
 }
 
-void MessagesTab::OnScrolled(const QPointF& value)
+void MessagesTab::onScrolled(const QPointF& value)
 {
     const Engine::Behaviour* const content = ScrollRect()->content;
     const double scrolled = content->anchoredPosition().y();
@@ -74,12 +74,12 @@ void MessagesTab::OnScrolled(const QPointF& value)
     const double delta = position - std::exchange(currentScrollValue, position);
     OnScrolledY(scrolled, delta, content->sizeDelta().height());
     if (delta != 0)
-        SetAnchors(delta > 0 ? TOP_OFFSET_PLAYER_POSITION_WITH_HEADER : TOP_OFFSET_PLAYER_POSITION_WITHOUT_HEADER);
+        setAnchors(delta > 0 ? TOP_OFFSET_PLAYER_POSITION_WITH_HEADER : TOP_OFFSET_PLAYER_POSITION_WITHOUT_HEADER);
 }
 
-void MessagesTab::SetAnchors(double top)
+void MessagesTab::setAnchors(double top)
 {
     list->topPositionParent->setAnchoredPosition({list->topPositionParent->anchoredPosition().x(), top});
 }
 
-}  // namespace UI::Screens::Messages
+}  // namespace Market

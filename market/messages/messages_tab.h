@@ -5,13 +5,13 @@
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/tabs/tab.h"
 
-namespace UI::Screens::Messages {
+namespace Market {
 
 // What a tab of the messages is made of. Its layout is MessagesList.
 class MessagesListParts : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(UI::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Behaviour, topPositionParent)  // stays in sight, below the header or in its place
     LAYOUT_PART(Engine::Behaviour, titleTransform)     // the rows begin below it
     LAYOUT_PART(Engine::Behaviour, emptyList)
@@ -24,11 +24,11 @@ public:
 
 // Base of the tabs of the messages: a list that tells how it is scrolled, so that the header can go with it. A failed
 // request is reported even when the tab has closed meanwhile.
-class MessagesTab : public UI::TabsGroup::Tab {
+class MessagesTab : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the tabs of the messages")
-    LAYOUT_PART(UI::Screens::Messages::MessagesListParts, list)
+    LAYOUT_PART(Market::MessagesListParts, list)
     LAYOUT_TEMPLATE(rowTemplate)
 
 public:
@@ -46,7 +46,7 @@ public:
 
     void OnTabOpen() override;
     void OnTabClose() override;
-    UI::Widget::Helpers::CustomScrollRect* ScrollRect() const { return list->objectPool->ScrollRectElement(); }
+    UI::CustomScrollRect* ScrollRect() const { return list->objectPool->ScrollRectElement(); }
     // Back to where the tab was opened.
     void ScrollUp();
 
@@ -62,14 +62,14 @@ protected:
     void showRows(const std::vector<Row>& rows);
     void showFailed();
     // Not between two measured rows: it lays out the scene if anything has changed.
-    double ScrollWidth() const { return ScrollRect()->content->rectSize().width(); }
+    double scrollWidth() const { return ScrollRect()->content->rectSize().width(); }
 
 private:
-    void OnScrolled(const QPointF& value);
-    void SetAnchors(double top);
+    void onScrolled(const QPointF& value);
+    void setAnchors(double top);
 
     double currentScrollValue = 1;
     double initialVerticalPosition = 1;
 };
 
-}  // namespace UI::Screens::Messages
+}  // namespace Market

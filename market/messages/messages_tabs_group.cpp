@@ -1,17 +1,18 @@
 #include "market/messages/messages_tabs_group.h"
 
+#include "engine/text/logging.h"
 #include "game/navigation/screen_identifiers.h"
 #include "market/messages/messages_tab.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::TabsGroup::Messages {
+namespace Market {
 namespace {
 
-MessagesTabContent* asMessagesPage(ITabPage* page)
+MessagesTabContent* asMessagesPage(UI::ITabPage* page)
 {
     auto* const content = dynamic_cast<MessagesTabContent*>(page);
     if (!content)
-        qCritical("Wrong type of content, should be: MessagesTabContent");
+        Engine::Log::error("Wrong type of content, should be: MessagesTabContent");
     return content;
 }
 
@@ -23,11 +24,11 @@ void MessagesTabContent::Init(const MessagesTabPayload& payload)
     header = payload.Header;
 }
 
-Screens::Messages::MessagesTab* MessagesTabContent::tab() const
+MessagesTab* MessagesTabContent::tab() const
 {
-    auto* const list = dynamic_cast<Screens::Messages::MessagesTab*>(Content());
+    auto* const list = dynamic_cast<MessagesTab*>(Content());
     if (!list)
-        qCritical("Wrong content in Message Tab Content!");
+        Engine::Log::error("Wrong content in Message Tab Content!");
     return list;
 }
 
@@ -35,8 +36,8 @@ void MessagesTabContent::OpenTab()
 {
     InitContent();
     if (auto* const list = tab()) {
-        list->OnScrolledY.add({this, &MessagesTabContent::UpdateHeader});
-        SetPosition(0);
+        list->OnScrolledY.add({this, &MessagesTabContent::updateHeader});
+        setPosition(0);
     }
     TabContent::OpenTab();
 }
@@ -44,50 +45,51 @@ void MessagesTabContent::OpenTab()
 void MessagesTabContent::ScrollUp()
 {
     if (auto* const list = tab()) {
-        SetPosition(0);
+        setPosition(0);
         list->ScrollUp();
     }
 }
 
-void MessagesTabContent::UpdateHeader(double currY, double delta, double height)
+void MessagesTabContent::updateHeader(double currY, double delta, double height)
 {
     OnHalfContentSwiped(currY > height * 0.5);
     if (delta != 0)
-        SetPosition(delta < 0 ? currY : 0);
+        setPosition(delta < 0 ? currY : 0);
 }
 
 void MessagesTabsGroup::onCreated()
 {
     TabsGroup::onCreated();
-    closeButton->onClick.add([] { ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, {}, false); });
-    scrollUpButton->onClick.add({this, &MessagesTabsGroup::OnScrolledUp});
+    closeButton->onClick.add(
+        [] { UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen, {}, false); });
+    scrollUpButton->onClick.add({this, &MessagesTabsGroup::onScrolledUp});
 }
 
-void MessagesTabsGroup::initPage(TabContent& page, const TabConfig& config, double width)
+void MessagesTabsGroup::initPage(UI::TabContent& page, const UI::TabConfig& config, double width)
 {
     if (MessagesTabContent* const content = asMessagesPage(&page))
         content->Init({{config.Content, width}, tabsHeader->object()});
 }
 
-void MessagesTabsGroup::tabSelected(ITabPage& page, int index)
+void MessagesTabsGroup::tabSelected(UI::ITabPage& page, int index)
 {
     if (MessagesTabContent* const content = asMessagesPage(&page))
-        content->OnHalfContentSwiped.add({this, &MessagesTabsGroup::OnHalfContentSwiped});
+        content->OnHalfContentSwiped.add({this, &MessagesTabsGroup::onHalfContentSwiped});
     TabsGroup::tabSelected(page, index);
 }
 
-void MessagesTabsGroup::tabDeselected(ITabPage& page)
+void MessagesTabsGroup::tabDeselected(UI::ITabPage& page)
 {
     if (MessagesTabContent* const content = asMessagesPage(&page))
-        content->OnHalfContentSwiped.remove({this, &MessagesTabsGroup::OnHalfContentSwiped});
-    OnHalfContentSwiped(false);
+        content->OnHalfContentSwiped.remove({this, &MessagesTabsGroup::onHalfContentSwiped});
+    onHalfContentSwiped(false);
     TabsGroup::tabDeselected(page);
 }
 
-void MessagesTabsGroup::OnScrolledUp()
+void MessagesTabsGroup::onScrolledUp()
 {
     if (MessagesTabContent* const content = asMessagesPage(page(selectedTab)))
         content->ScrollUp();
 }
 
-}  // namespace UI::TabsGroup::Messages
+}  // namespace Market

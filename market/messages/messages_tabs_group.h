@@ -3,14 +3,14 @@
 #include "engine/ui/input/button.h"
 #include "ui/tabs/tabs_group.h"
 
-namespace UI::Screens::Messages {
+namespace Market {
 class MessagesTab;
 }
 
-namespace UI::TabsGroup::Messages {
+namespace Market {
 
 // A page of the messages. The group's header leaves with its list, and is back as soon as the player scrolls up.
-class MessagesTabContent : public UI::TabsGroup::TabContent {
+class MessagesTabContent : public UI::TabContent {
     Q_OBJECT
     QML_ELEMENT
 
@@ -30,15 +30,15 @@ public:
 
 private:
     // Null, with an error in the log, for a content of another kind.
-    UI::Screens::Messages::MessagesTab* tab() const;
-    void UpdateHeader(double currY, double delta, double height);
-    void SetPosition(double y) { header->setAnchoredPosition({0, y}); }
+    MessagesTab* tab() const;
+    void updateHeader(double currY, double delta, double height);
+    void setPosition(double y) { header->setAnchoredPosition({0, y}); }
 
     Engine::Behaviour* header = nullptr;
 };
 
 // Announcements, activities and offers side by side. Its layout is MessagesTabs.
-class MessagesTabsGroup : public UI::TabsGroup::TabsGroup {
+class MessagesTabsGroup : public UI::TabsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
@@ -49,13 +49,13 @@ public:
 
 protected:
     void onCreated() override;
-    void initPage(TabContent& page, const TabConfig& config, double width) override;
-    void tabSelected(ITabPage& page, int index) override;
-    void tabDeselected(ITabPage& page) override;
+    void initPage(UI::TabContent& page, const UI::TabConfig& config, double width) override;
+    void tabSelected(UI::ITabPage& page, int index) override;
+    void tabDeselected(UI::ITabPage& page) override;
 
 private:
-    void OnScrolledUp();
-    void OnHalfContentSwiped(bool show) { scrollUpButton->setActive(show); }
+    void onScrolledUp();
+    void onHalfContentSwiped(bool show) { scrollUpButton->setActive(show); }
 };
 
-}  // namespace UI::TabsGroup::Messages
+}  // namespace Market

@@ -1,5 +1,6 @@
 #include "market/messages/offer_list_item.h"
 
+#include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
 #include "game/market/offer_payload.h"
 #include "game/navigation/popup_identifiers.h"
@@ -9,7 +10,7 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Messages::Activity {
+namespace Market {
 
 void OfferListItem::onCreated()
 {
@@ -17,30 +18,30 @@ void OfferListItem::onCreated()
     onClick.add({this, &OfferListItem::ClickOffer});
 }
 
-std::optional<OfferListItem::Payload> OfferListItem::PayloadOf(const Models::Offers::Offer& offer, qint32 index)
+std::optional<OfferListItem::Payload> OfferListItem::PayloadOf(const Game::Offers::Offer& offer, qint32 index)
 {
     if (!offer.GetVenue())
         return std::nullopt;
-    const auto category = Market::categoryOf(offer.GetVenue()->CategoryId).value_or(Models::Configs::CategoryConfig());
+    const auto category = categoryOf(offer.GetVenue()->CategoryId).value_or(Core::CategoryConfig());
     return Payload{offer, category.CollectionID, category.NameID, index};
 }
 
 void OfferListItem::SetData(std::optional<Payload> newPayload)
 {
     payload = std::move(newPayload);
-    countdown.stop();
+    countdown.Stop();
     details->setActive(payload.has_value());
-    loadStripedTile(loaderBackground, payload ? payload->Index : 0);
+    UI::loadStripedTile(loaderBackground, payload ? payload->Index : 0);
     if (!payload) {
-        qCritical("Failed to setup OfferListItem offer details is null");
+        Engine::Log::error("Failed to setup OfferListItem offer details is null");
         return;
     }
-    const Models::Offers::Offer& offer = payload->Offer;
-    const auto property = offer.Property.value_or(Models::Offers::Property());
-    const auto venue = property.Venue.value_or(Models::Offers::Venue());
-    const auto address = venue.Address.value_or(Models::Offers::Address());
+    const Game::Offers::Offer& offer = payload->Offer;
+    const auto property = offer.Property.value_or(Game::Offers::Property());
+    const auto venue = property.Venue.value_or(Game::Offers::Venue());
+    const auto address = venue.Address.value_or(Game::Offers::Address());
 
-    using Skip = VenueIconPayload::SkippableElements;
+    using Skip = Game::VenueIconPayload::SkippableElements;
     venueIcon->Setup({.CollectionID = payload->CollectionID,
                       .CategoryID = payload->CategoryID,
                       .Level = offer.PropertyLevel.value_or(0),
@@ -49,23 +50,23 @@ void OfferListItem::SetData(std::optional<Payload> newPayload)
                       .SkipElements = Skip::TopLeft | (offer.PropertyLevel ? Skip::None : Skip::Level)});
     title->SetKey(QLatin1String(offer.IsCounterOffer ? "propertyoffer_description_other_countered"
                                                      : "propertyoffer_description_my"),
-                  filledWith(Engine::Markup::plain(offer.Sender() ? offer.Sender()->Name : QString()),
-                             offer.Property ? QString::number(property.Shares) : QString()));
-    propertyName->setOutsideText(venue.Name);
-    propertyAddress->setOutsideText(address.City.isEmpty() ? address.Country : address.City + u' ' + address.Country);
-    propertyValue->setText(Amounts::cash(property.SharesValue()));
-    countdown.start(this, offer.ActiveUntil, {.label = timeLeft});
+                  UI::filledWith(Engine::Markup::plain(offer.Sender() ? offer.Sender()->Name : QString()),
+                                 offer.Property ? QString::number(property.Shares) : QString()));
+    propertyName->SetOutsideText(venue.Name);
+    propertyAddress->SetOutsideText(address.City.isEmpty() ? address.Country : address.City + u' ' + address.Country);
+    propertyValue->setText(UI::Amounts::cash(property.SharesValue()));
+    countdown.Start(this, offer.ActiveUntil, {.label = timeLeft});
 }
 
 void OfferListItem::ClickOffer()
 {
     if (!payload) {
-        qCritical("OfferListItem.ClickOffer: Failed to show offer flyout, offer value is null");
+        Engine::Log::error("OfferListItem.ClickOffer: Failed to show offer flyout, offer value is null");
         return;
     }
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::RecievedOfferPopup,
-        std::make_shared<New::Offers::RecievedOfferPayload>(payload->Offer, payload->CollectionID));
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::RecievedOfferPopup,
+        std::make_shared<Game::RecievedOfferPayload>(payload->Offer, payload->CollectionID));
 }
 
-}  // namespace UI::Screens::Messages::Activity
+}  // namespace Market

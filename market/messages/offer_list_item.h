@@ -7,16 +7,16 @@
 #include "ui/icons/venue_icon.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Messages::Activity {
+namespace Market {
 
 // An offer that waits for the player's answer; a tap opens it. Its layout is OfferRow, as wide as its list's content.
 class OfferListItem : public Engine::Button {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, loaderBackground)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, loaderBackground)
     LAYOUT_PART(Engine::Behaviour, details)  // all that a row without data leaves out
     LAYOUT_PART(UI::VenueIcon, venueIcon)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(UI::TranslatableText, title)
     LAYOUT_PART(UI::ExtendedText, propertyName)
     LAYOUT_PART(UI::ExtendedText, propertyAddress)
     LAYOUT_PART(UI::ExtendedText, propertyValue)
@@ -24,7 +24,7 @@ class OfferListItem : public Engine::Button {
 
 public:
     struct Payload {
-        Models::Offers::Offer Offer;
+        Game::Offers::Offer Offer;
         QString CollectionID;
         QString CategoryID;  // "category.cafe"
         qint32 Index = 0;    // in the list as it was fetched
@@ -33,7 +33,7 @@ public:
     using Button::Button;
 
     // None without a venue. One whose category the game's balance does not know has a plain icon.
-    static std::optional<Payload> PayloadOf(const Models::Offers::Offer& offer, qint32 index);
+    static std::optional<Payload> PayloadOf(const Game::Offers::Offer& offer, qint32 index);
 
     // Without a payload the row stays empty, and a tap does nothing.
     void SetData(std::optional<Payload> newPayload);
@@ -47,4 +47,4 @@ private:
     UI::Countdown countdown;
 };
 
-}  // namespace UI::Screens::Messages::Activity
+}  // namespace Market

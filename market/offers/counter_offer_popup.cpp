@@ -12,31 +12,31 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
-int CounterOfferPopup::Identifier() const { return UI::PopupIdentifier::CounterOfferPopup; }
+int CounterOfferPopup::Identifier() const { return Game::PopupIdentifier::CounterOfferPopup; }
 
-bool CounterOfferPopup::accept(const UI::PayloadPtr& given)
+bool CounterOfferPopup::accept(const Game::PayloadPtr& given)
 {
-    payload = payloadAs<Payload>(given);
+    payload = Game::payloadAs<Payload>(given);
     if (!payload)
-        showFault(QStringLiteral("CounterOfferPopup wrong type of payload"));
+        UI::showFault(QStringLiteral("CounterOfferPopup wrong type of payload"));
     return bool(payload);
 }
 
 void CounterOfferPopup::setUp()
 {
-    const Models::Offers::Offer& offer = payload->Offer;
-    const auto property = offer.Property.value_or(Models::Offers::Property());
+    const Game::Offers::Offer& offer = payload->Offer;
+    const auto property = offer.Property.value_or(Game::Offers::Property());
     header->ShowShares(property.Shares, property.SharesValue());
     header->ShowTax(config.Tax);
     recievedOfferAmount->Show(offer);
-    priceInCoins->SetKey(MAKE_OFFER_ACTION_KEY, filledWith(Amounts::coins(config.CounterCostInCoins)));
+    priceInCoins->SetKey(MAKE_OFFER_ACTION_KEY, UI::filledWith(UI::Amounts::coins(config.CounterCostInCoins)));
     backButton->onClick.add({this, &CounterOfferPopup::back});
     offerPriceInput->OnChanged.add({this, &CounterOfferPopup::bindButtons});
     offerPriceInput->Reset(config.LimitsFor(property.SharesValue()), offer.OfferData ? offer.OfferData->Amount : 0);
-    Market::balance()
-        .subscribe([this](const Market::Balance& balance) {
+    balance()
+        .subscribe([this](const Balance& balance) {
             coins = balance.Coins;
             bindButtons();
         })
@@ -48,8 +48,8 @@ void CounterOfferPopup::bindButtons()
 {
     backButton->setInteractable(!isAnswering());
     counterButton->setInteractable(!isAnswering() && coins && offerPriceInput->IsAllowed());
-    Buttons::bindCoinPrice(
-        counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); }, Shortfall::Report::None,
+    UI::bindCoinPrice(
+        counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); }, Game::Shortfall::Report::None,
         [this] { return refusal(); });
     counterButton->setTerms(offerPriceInput->Value().toString());
 }
@@ -57,8 +57,8 @@ void CounterOfferPopup::bindButtons()
 // Only sellers counter.
 QString CounterOfferPopup::refusal() const
 {
-    const auto property = payload->Offer.Property.value_or(Models::Offers::Property());
-    return OwnPortfolio::refusalToOffer(payload->VenueID, property.Shares);
+    const auto property = payload->Offer.Property.value_or(Game::Offers::Property());
+    return Game::refusalToOffer(payload->VenueID, property.Shares);
 }
 
 Engine::Task<> CounterOfferPopup::send()
@@ -67,19 +67,19 @@ Engine::Task<> CounterOfferPopup::send()
     const Engine::BigInteger price = offerPriceInput->Value();
     // Accepting brings this price, too, at once and without a fee.
     if (payload->Offer.OfferData && price == payload->Offer.OfferData->Amount) {
-        showToastOfKey(QStringLiteral("counter_offer_same_price"));
+        UI::showToastOfKey(QStringLiteral("counter_offer_same_price"));
         co_return;
     }
     beginAnswer();
     bindButtons();
-    std::optional<Buttons::BusyButton> busy(counterButton);
+    std::optional<UI::BusyButton> busy(counterButton);
     const auto answer = offersService->CounterOffer(payload->Offer.Id, price, token);
     tellWhenSent(answer);
     const auto response = co_await answer;
     busy.reset();
     if (token.isCancelled())
         co_return;
-    const bool isDone = succeeded(response, token);
+    const bool isDone = UI::succeeded(response, token);
     endAnswer(isDone);
     bindButtons();
     if (!isDone)
@@ -91,9 +91,9 @@ Engine::Task<> CounterOfferPopup::send()
 void CounterOfferPopup::back()
 {
     Close();
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::RecievedOfferPopup,
-        std::make_shared<RecievedOfferPayload>(payload->Offer, payload->CollectionID));
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::RecievedOfferPopup,
+        std::make_shared<Game::RecievedOfferPayload>(payload->Offer, payload->CollectionID));
 }
 
-}  // namespace UI::New::Offers
+}  // namespace Market

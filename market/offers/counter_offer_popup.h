@@ -4,27 +4,27 @@
 #include "market/offers/offer_price.h"
 #include "market/offers/offer_terms.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
 // Answers an offer with another price. Its way back leads to the offer.
-class CounterOfferPopup : public UI::New::Offers::OfferPopup {
+class CounterOfferPopup : public Market::OfferPopup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::Offers::OfferTerms, recievedOfferAmount)  // sic
-    LAYOUT_PART(UI::New::Offers::OfferPrice, offerPriceInput)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, priceInCoins)
+    LAYOUT_PART(Market::OfferTerms, recievedOfferAmount)  // sic
+    LAYOUT_PART(Market::OfferPrice, offerPriceInput)
+    LAYOUT_PART(UI::TranslatableText, priceInCoins)
     LAYOUT_PART(Engine::Button, backButton)
     LAYOUT_PART(Engine::Button, counterButton)
 
 public:
-    using Payload = CounterOfferPayload;
+    using Payload = Game::CounterOfferPayload;
 
     using OfferPopup::OfferPopup;
 
     int Identifier() const override;
 
 private:
-    bool accept(const UI::PayloadPtr& given) override;
+    bool accept(const Game::PayloadPtr& given) override;
     void setUp() override;
     void bindButtons();
     QString refusal() const;
@@ -35,4 +35,4 @@ private:
     std::optional<qint64> coins;
 };
 
-}  // namespace UI::New::Offers
+}  // namespace Market

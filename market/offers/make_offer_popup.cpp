@@ -1,6 +1,7 @@
 #include "market/offers/make_offer_popup.h"
 
 #include "core/utils/button_extensions.h"
+#include "engine/text/logging.h"
 #include "game/changes.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/nearby/categories_service.h"
@@ -12,35 +13,35 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
-int MakeOfferPopup::Identifier() const { return UI::PopupIdentifier::MakeOfferPopup; }
+int MakeOfferPopup::Identifier() const { return Game::PopupIdentifier::MakeOfferPopup; }
 
-bool MakeOfferPopup::accept(const UI::PayloadPtr& given)
+bool MakeOfferPopup::accept(const Game::PayloadPtr& given)
 {
-    payload = payloadAs<Payload>(given);
+    payload = Game::payloadAs<Payload>(given);
     if (!payload) {
-        showFault(QStringLiteral("MakeOfferPopup payload is null"));
+        UI::showFault(QStringLiteral("MakeOfferPopup payload is null"));
         return false;
     }
     if (!payload->ShareHolder) {
-        qCritical("Close MakeOfferPopup due to: payload.ShareHolder is null ");
+        Engine::Log::error("Close MakeOfferPopup due to: payload.ShareHolder is null ");
         return false;
     }
-    titleText->setOutsideText(payload->VenueName);
+    titleText->SetOutsideText(payload->VenueName);
     return true;
 }
 
 void MakeOfferPopup::setUp()
 {
-    offerPriceText->SetKey(MAKE_OFFER_ACTION_KEY, filledWith(Amounts::coins(config.OfferCostInCoins)));
+    offerPriceText->SetKey(MAKE_OFFER_ACTION_KEY, UI::filledWith(UI::Amounts::coins(config.OfferCostInCoins)));
     header->ShowTax(config.Tax);
     sharesSlider->SetLimits(1, payload->AvialableShares);
     sharesSlider->OnValueChanged.add({this, &MakeOfferPopup::chooseShares});
     sharesPrice->OnChanged.add({this, &MakeOfferPopup::bindButton});
     chooseShares(sharesSlider->Value());
-    Market::balance()
-        .subscribe([this](const Market::Balance& balance) {
+    balance()
+        .subscribe([this](const Balance& balance) {
             cash = balance.Cash;
             bindButton();
         })
@@ -60,14 +61,14 @@ void MakeOfferPopup::bindButton()
 {
     offerButton->setInteractable(!isSending && cash && sharesSlider->Value() <= payload->AvialableShares
                                  && sharesPrice->IsAllowed());
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(offerButton, cash.value_or(0), sharesPrice->Value(),
-                                                                 [this] { send(); }, {this, &MakeOfferPopup::showTip});
+    Core::ButtonExtensions::subscribeBasedOnPrice(offerButton, cash.value_or(0), sharesPrice->Value(),
+                                                  [this] { send(); }, {this, &MakeOfferPopup::showTip});
 }
 
 void MakeOfferPopup::showTip()
 {
     // Others may have paid the player meanwhile.
-    BackendCalls::touch(Holds::Money);
+    Core::BackendCalls::touch(Game::Holds::Money);
     constexpr QSizeF TIP_SIZE(500, 350);
     constexpr QPointF TIP_OFFSET(0, 200);
     UI::showTip(QStringLiteral("levelupproperty_not_enough_coins"), {}, offerButton, {TIP_SIZE, TIP_OFFSET});
@@ -79,7 +80,7 @@ Engine::Task<> MakeOfferPopup::send()
     const qint64 shares = sharesSlider->Value();
     const Engine::BigInteger price = sharesPrice->Value();
     isSending = true;
-    std::optional<Buttons::BusyButton> busy(offerButton);
+    std::optional<UI::BusyButton> busy(offerButton);
     const auto answer =
         offersService->MakeOffer(payload->ShareHolder->Player.ID, payload->VenueID, shares, price, token);
     tellWhenSent(answer);
@@ -87,14 +88,14 @@ Engine::Task<> MakeOfferPopup::send()
     busy.reset();
     isSending = false;
     bindButton();
-    if (!succeeded(response, token)) {
+    if (!UI::succeeded(response, token)) {
         // The holder may have sold meanwhile: the card beneath shows what is left.
-        BackendCalls::touch(Holds::Shares);
+        Core::BackendCalls::touch(Game::Holds::Shares);
         co_return;
     }
-    const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
+    const auto trends = service<Game::ICategoriesService>()->CurrentTrend();
     OfferReport::made(response.Content, config, shares, price, trends.get());
     Close();
 }
 
-}  // namespace UI::New::Offers
+}  // namespace Market

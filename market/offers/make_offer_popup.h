@@ -5,28 +5,28 @@
 #include "market/offers/offer_price.h"
 #include "ui/buttons/stepped_slider.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
 // Asks a shareholder for some shares, at a price of the player's choice.
-class MakeOfferPopup : public UI::New::Offers::OfferPopup {
+class MakeOfferPopup : public Market::OfferPopup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::SteppedSlider, sharesSlider)
+    LAYOUT_PART(UI::SteppedSlider, sharesSlider)
     LAYOUT_PART(UI::ExtendedText, sharesAmount)
-    LAYOUT_PART(UI::New::Offers::OfferPrice, sharesPrice)
+    LAYOUT_PART(Market::OfferPrice, sharesPrice)
     LAYOUT_PART(UI::ExtendedText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, offerPriceText)
+    LAYOUT_PART(UI::TranslatableText, offerPriceText)
     LAYOUT_PART(Engine::Button, offerButton)
 
 public:
-    using Payload = MakeOfferPayload;
+    using Payload = Game::MakeOfferPayload;
 
     using OfferPopup::OfferPopup;
 
     int Identifier() const override;
 
 private:
-    bool accept(const UI::PayloadPtr& given) override;
+    bool accept(const Game::PayloadPtr& given) override;
     void setUp() override;
     void chooseShares(qint64 shares);
     void bindButton();
@@ -38,4 +38,4 @@ private:
     bool isSending = false;
 };
 
-}  // namespace UI::New::Offers
+}  // namespace Market

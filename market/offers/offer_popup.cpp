@@ -8,32 +8,32 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
-void OfferHeader::Show(const OfferBasePayload& payload, const Engine::CancellationToken& token)
+void OfferHeader::Show(const Game::OfferBasePayload& payload, const Engine::CancellationToken& token)
 {
-    const Models::Offers::Player party = payload.Player.value_or(Models::Offers::Player());
-    playerName->setOutsideText(party.Name);
-    const auto category = Market::categoryOf(payload.CategoryID);
+    const Game::Offers::Player party = payload.Player.value_or(Game::Offers::Player());
+    playerName->SetOutsideText(party.Name);
+    const auto category = categoryOf(payload.CategoryID);
     venueIconImage->Setup({.CollectionID = payload.CollectionID,
                            .CategoryID = category ? category->NameID : payload.CategoryNameID,
                            .Level = payload.Level.value_or(0),
                            .Valuation = payload.Valuation});
-    venueName->setOutsideText(payload.VenueName);
-    venueAddress->setOutsideText(payload.Address ? payload.Address->GetShortAddress() : QString());
+    venueName->SetOutsideText(payload.VenueName);
+    venueAddress->SetOutsideText(payload.Address ? payload.Address->GetShortAddress() : QString());
     playerAvatar->LoadAvatar(party.PrimaryAvatarUrl(), token, party.Level);
 }
 
 void OfferHeader::ShowShares(qint64 shares, qint64 value)
 {
-    venueShares->setText(Amounts::shares(shares, Config::UI::TextColorStyle::Primary));
-    offerValue->SetKey(QLatin1String("offer_value_label_key"), filledWith(Amounts::cash(value)));
+    venueShares->setText(UI::Amounts::shares(shares, Core::TextColorStyle::Primary));
+    offerValue->SetKey(QLatin1String("offer_value_label_key"), UI::filledWith(UI::Amounts::cash(value)));
 }
 
 void OfferHeader::ShowTax(float tax)
 {
     taxText->setActive(true);
-    taxText->SetKey(QLatin1String("sellproperty_taxation_label"), filledWith(Amounts::percent(tax * 100)));
+    taxText->SetKey(QLatin1String("sellproperty_taxation_label"), UI::filledWith(UI::Amounts::percent(tax * 100)));
 }
 
 void OfferHeader::ShowTerms()
@@ -45,21 +45,21 @@ void OfferHeader::ShowTerms()
 void OfferPopup::onCreated()
 {
     Popup::onCreated();
-    offersService = service<Services::IOffersService>();
+    offersService = service<Game::IOffersService>();
     header->closeButton->onClick.add([this] { Close(); });
 }
 
-void OfferPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void OfferPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto base = payloadAs<OfferBasePayload>(payload);
+    const auto base = Game::payloadAs<Game::OfferBasePayload>(payload);
     if (!base)
-        showFault(QStringLiteral("OfferPopup wrong type of payload"));
+        UI::showFault(QStringLiteral("OfferPopup wrong type of payload"));
     if (!base || !accept(payload))
         return Close();
     header->Show(*base, CTS().token());
     Engine::first(offersService->Rules())
-        .subscribe([this](const Models::Offers::PropertyOffers& rules) {
+        .subscribe([this](const Game::Offers::PropertyOffers& rules) {
             config = rules;
             header->ShowTerms();
             setUp();
@@ -67,19 +67,19 @@ void OfferPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
         .untilHidden(this);
 }
 
-Engine::Task<> OfferPopup::tellWhenSent(Engine::Task<Services::IOffersService::MakeResponse> answer)
+Engine::Task<> OfferPopup::tellWhenSent(Engine::Task<Game::IOffersService::MakeResponse> answer)
 {
     if ((co_await answer).HasNoErrors())
-        showToastOfKey(QStringLiteral("offer_sent"));
+        UI::showToastOfKey(QStringLiteral("offer_sent"));
 }
 
-void OfferPopup::closeWith(const Models::Offers::Offer& offer)
+void OfferPopup::closeWith(const Game::Offers::Offer& offer)
 {
-    using OfferList = Services::IOffersService::OfferList;
+    using OfferList = Game::IOffersService::OfferList;
     if (offer.ActiveUntil != Engine::DateTime())
-        expiry.start(this, offer.ActiveUntil, {.atZero = [this] { onOfferEnded(); }});
-    const auto isThis = [id = offer.Id](const Models::Offers::Offer& one) {
-        return one.Id == id && one.WaitsFor(service<Services::IPlayerService>()->CurrentPlayerID());
+        expiry.Start(this, offer.ActiveUntil, {.atZero = [this] { onOfferEnded(); }});
+    const auto isThis = [id = offer.Id](const Game::Offers::Offer& one) {
+        return one.Id == id && one.WaitsFor(service<Game::IPlayerService>()->CurrentPlayerID());
     };
     offersService->Offers()
         .subscribe([this, isThis](const std::optional<OfferList>& offers) {
@@ -96,7 +96,7 @@ void OfferPopup::onOfferEnded()
         return;
     // After an answer that has failed, the player knows why.
     if (!hasAnswered)
-        showToastOfKey(QStringLiteral("offer_expired"));
+        UI::showToastOfKey(QStringLiteral("offer_expired"));
     Close();
 }
 
@@ -113,4 +113,4 @@ void OfferPopup::endAnswer(bool isDone)
         Close();
 }
 
-}  // namespace UI::New::Offers
+}  // namespace Market

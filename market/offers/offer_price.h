@@ -3,13 +3,13 @@
 #include "game/market/offer.h"
 #include "ui/buttons/price_input_with_buttons.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
 // The price that the player names. While it lies beyond its limits a message says so. Its layout is OfferPriceInput.
 class OfferPrice : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::PriceInputWithButtons, input)
+    LAYOUT_PART(UI::PriceInputWithButtons, input)
     LAYOUT_PART(Engine::Behaviour, lowPriceErrorMessage)
     LAYOUT_PART(Engine::Behaviour, highPriceErrorMessage)
 
@@ -20,7 +20,7 @@ public:
     Engine::Event<> OnChanged;
 
     // The first price may lie beyond the limits.
-    void Reset(const Models::Offers::PriceLimits& newLimits, qint64 price)
+    void Reset(const Game::Offers::PriceLimits& newLimits, qint64 price)
     {
         limits = newLimits;
         input->SetValueLimits(limits.Min, limits.Max, price);
@@ -37,8 +37,8 @@ public:
     bool IsAllowed() const { return Value() >= limits.Min && Value() <= limits.Max; }
 
 private:
-    Models::Offers::PriceLimits limits;
+    Game::Offers::PriceLimits limits;
     Engine::Slot following;
 };
 
-}  // namespace UI::New::Offers
+}  // namespace Market

@@ -5,12 +5,12 @@
 
 // What analytics hears of offers. `answer` is the offer as the backend returned it; what it lacks is reported as
 // absent.
-namespace UI::New::Offers::OfferReport {
+namespace Market::OfferReport {
 
-void made(const std::optional<Models::Offers::Offer>& answer, const Models::Offers::PropertyOffers& config,
-          qint64 shares, const Engine::BigInteger& price, const Models::Categories::CategoriesTrend* trends);
-void countered(const QString& offerId, const std::optional<Models::Offers::Offer>& answer, qint64 coins,
+void made(const std::optional<Game::Offers::Offer>& answer, const Game::Offers::PropertyOffers& config, qint64 shares,
+          const Engine::BigInteger& price, const Game::Categories::CategoriesTrend* trends);
+void countered(const QString& offerId, const std::optional<Game::Offers::Offer>& answer, qint64 coins,
                const Engine::BigInteger& price);
-void answered(const Models::Offers::Offer& offer, bool accepted);
+void answered(const Game::Offers::Offer& offer, bool accepted);
 
-}  // namespace UI::New::Offers::OfferReport
+}  // namespace Market::OfferReport

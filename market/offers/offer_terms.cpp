@@ -3,14 +3,14 @@
 #include "core/utils/date_and_time.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
-void OfferTerms::Show(const Models::Offers::Offer& offer)
+void OfferTerms::Show(const Game::Offers::Offer& offer)
 {
-    offerPrice->setText(Amounts::cash(offer.OfferData ? offer.OfferData->Amount : 0));
-    countdown.start(this, offer.ActiveUntil, {.onTick = [this](Engine::TimeSpan left) {
-                        timerText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left));
+    offerPrice->setText(UI::Amounts::cash(offer.OfferData ? offer.OfferData->Amount : 0));
+    countdown.Start(this, offer.ActiveUntil, {.onTick = [this](Engine::TimeSpan left) {
+                        timerText->setText(Core::DateAndTime::ToThreeSignificant(left));
                     }});
 }
 
-}  // namespace UI::New::Offers
+}  // namespace Market

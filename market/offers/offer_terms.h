@@ -4,7 +4,7 @@
 #include "ui/countdown/countdown.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
 // The price of an offer that the player has received, and how long it holds. Its layout is OfferAmount.
 class OfferTerms : public Engine::Behaviour {
@@ -16,10 +16,10 @@ class OfferTerms : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Show(const Models::Offers::Offer& offer);
+    void Show(const Game::Offers::Offer& offer);
 
 private:
     UI::Countdown countdown;
 };
 
-}  // namespace UI::New::Offers
+}  // namespace Market

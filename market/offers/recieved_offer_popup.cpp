@@ -7,15 +7,15 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
-int RecievedOfferPopup::Identifier() const { return UI::PopupIdentifier::RecievedOfferPopup; }
+int RecievedOfferPopup::Identifier() const { return Game::PopupIdentifier::RecievedOfferPopup; }
 
-bool RecievedOfferPopup::accept(const UI::PayloadPtr& given)
+bool RecievedOfferPopup::accept(const Game::PayloadPtr& given)
 {
-    payload = payloadAs<Payload>(given);
+    payload = Game::payloadAs<Payload>(given);
     if (!payload) {
-        showFault(QStringLiteral("RecievedOfferPopup wrong type of payload"));
+        UI::showFault(QStringLiteral("RecievedOfferPopup wrong type of payload"));
         return false;
     }
     const bool isCounter = payload->Offer.IsCounterOffer;
@@ -28,7 +28,7 @@ bool RecievedOfferPopup::accept(const UI::PayloadPtr& given)
 
 void RecievedOfferPopup::setUp()
 {
-    const auto property = payload->Offer.Property.value_or(Models::Offers::Property());
+    const auto property = payload->Offer.Property.value_or(Game::Offers::Property());
     header->ShowShares(property.Shares, property.SharesValue());
     if (!payload->Offer.IsCounterOffer)
         header->ShowTax(config.Tax);
@@ -47,11 +47,11 @@ Engine::Task<> RecievedOfferPopup::answer(bool accepted)
     {
         allowAnswers(false);
         beginAnswer();
-        const Buttons::BusyButton busy(accepted ? acceptButton : declineButton);
+        const UI::BusyButton busy(accepted ? acceptButton : declineButton);
         if (accepted)
-            isDone = succeeded(co_await offersService->AcceptOffer(id, token), token);
+            isDone = UI::succeeded(co_await offersService->AcceptOffer(id, token), token);
         else
-            isDone = succeeded(co_await offersService->RejectOffer(id, token), token);
+            isDone = UI::succeeded(co_await offersService->RejectOffer(id, token), token);
     }
     if (token.isCancelled())
         co_return;
@@ -72,9 +72,9 @@ void RecievedOfferPopup::allowAnswers(bool allowed)
 void RecievedOfferPopup::counter()
 {
     Close();
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::CounterOfferPopup,
-        std::make_shared<CounterOfferPayload>(payload->Offer, payload->CollectionID));
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::CounterOfferPopup,
+        std::make_shared<Game::CounterOfferPayload>(payload->Offer, payload->CollectionID));
 }
 
-}  // namespace UI::New::Offers
+}  // namespace Market

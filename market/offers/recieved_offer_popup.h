@@ -3,30 +3,30 @@
 #include "market/offers/offer_popup.h"
 #include "market/offers/offer_terms.h"
 
-namespace UI::New::Offers {
+namespace Market {
 
 // An offer for the player's shares, or the counter-offer to one that the player made: to accept or decline. Only the
 // first can be countered.
-class RecievedOfferPopup : public UI::New::Offers::OfferPopup {
+class RecievedOfferPopup : public Market::OfferPopup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::Offers::OfferTerms, offerTerms)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, playerText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, offerInfoText)
+    LAYOUT_PART(Market::OfferTerms, offerTerms)
+    LAYOUT_PART(UI::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, playerText)
+    LAYOUT_PART(UI::TranslatableText, offerInfoText)
     LAYOUT_PART(Engine::Button, acceptButton)
     LAYOUT_PART(Engine::Button, declineButton)
     LAYOUT_PART(Engine::Button, counterOfferButton)
 
 public:
-    using Payload = RecievedOfferPayload;
+    using Payload = Game::RecievedOfferPayload;
 
     using OfferPopup::OfferPopup;
 
     int Identifier() const override;
 
 private:
-    bool accept(const UI::PayloadPtr& given) override;
+    bool accept(const Game::PayloadPtr& given) override;
     void setUp() override;
     Engine::Task<> answer(bool accepted);
     void allowAnswers(bool allowed);
@@ -35,4 +35,4 @@ private:
     std::shared_ptr<Payload> payload;
 };
 
-}  // namespace UI::New::Offers
+}  // namespace Market

@@ -3,22 +3,22 @@
 #include "game/changes.h"
 #include "game/market/activities_service.h"
 
-namespace Services::Activities {
+namespace Market {
 
-class ActivitiesService : public IActivitiesService, public Engine::Owner {
+class ActivitiesService : public Game::IActivitiesService, public Engine::Owner {
 public:
     ActivitiesService();
 
     Engine::Stream<std::optional<ActivityList>> Activities() const override { return activities; }
     Engine::Task<ActivitiesResponse> GetActivities(Engine::DateTime since, Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString ACTIVITIES_URL;
     Engine::Task<> reload();
 
-    BackendCalls::Mirror<std::optional<ActivityList>> activities{[this] { return reload(); },
-                                                                 Holds::Shares | Holds::Offers | Holds::Auctions};
+    Core::BackendCalls::Mirror<std::optional<ActivityList>> activities{
+        [this] { return reload(); }, Game::Holds::Shares | Game::Holds::Offers | Game::Holds::Auctions};
 };
 
-}  // namespace Services::Activities
+}  // namespace Market

@@ -6,9 +6,9 @@
 #include <algorithm>
 #include <optional>
 
-namespace Services {
+namespace Market {
 
-// A list is out of date as soon as one of its entries is over:  offers.endsAt(firstEnd(&Offer::ActiveUntil));
+// A list is out of date as soon as one of its entries is over:  offers.EndsAt(firstEnd(&Offer::ActiveUntil));
 template <class Entry>
 auto firstEnd(Engine::DateTime Entry::*end)
 {
@@ -19,4 +19,4 @@ auto firstEnd(Engine::DateTime Entry::*end)
     };
 }
 
-}  // namespace Services
+}  // namespace Market

@@ -2,8 +2,9 @@
 
 #include "core/balance/balance_transformations.h"
 #include "core/session/conversion.h"
+#include "engine/text/logging.h"
 
-namespace Services {
+namespace Market {
 namespace {
 
 // Without a complaint, absence is nothing special.
@@ -14,22 +15,21 @@ auto converted(const std::optional<TWire>& wire, Convert convert, const char* co
     if (wire)
         return convert(*wire);
     if (complaint)
-        qCritical("%s", complaint);
+        Engine::Log::error(complaint);
     return std::nullopt;
 }
 
 template <class Convert>
 auto each(Convert convert)
 {
-    return [convert](const auto& list) { return Conversion::each(list, convert); };
+    return [convert](const auto& list) { return Core::Conversion::each(list, convert); };
 }
 
 }  // namespace
 
-namespace Marketplace {
 namespace {
 
-Models::Marketplace::Auction auctionOf(const Wire::Auction& w)
+Game::Auction auctionOf(const Server::Auction& w)
 {
     return {w.ID,
             w.Featured,
@@ -41,68 +41,64 @@ Models::Marketplace::Auction auctionOf(const Wire::Auction& w)
             w.MinimumBid,
             w.MaximumBid,
             w.Bidders,
-            w.Bids.value_or(QList<Wire::Bid>())};
+            w.Bids.value_or(QList<Server::Bid>())};
 }
 
 }  // namespace
 
-std::optional<QList<Models::Marketplace::Auction>> ToAuctions(const std::optional<QList<Wire::Auction>>& list)
+std::optional<QList<Game::Auction>> toAuctions(const std::optional<QList<Server::Auction>>& list)
 {
     return converted(list, each(auctionOf), "Auctions content error!");
 }
 
-std::optional<Models::Marketplace::Auction> ToAuction(const std::optional<QList<Wire::Auction>>& list,
-                                                      const QString& id)
+std::optional<Game::Auction> toAuction(const std::optional<QList<Server::Auction>>& list, const QString& id)
 {
-    for (const Wire::Auction& auction : list.value_or(QList<Wire::Auction>())) {
+    for (const Server::Auction& auction : list.value_or(QList<Server::Auction>())) {
         if (auction.ID == id)
             return auctionOf(auction);
     }
-    qCritical("%s", list ? "Auction content error!" : "No acution content");
+    Engine::Log::error(list ? "Auction content error!" : "No acution content");
     return std::nullopt;
 }
 
-std::optional<QList<Models::Marketplace::Bid>> ToBids(const std::optional<QList<Wire::Bid>>& list)
+std::optional<QList<Game::Bid>> toBids(const std::optional<QList<Server::Bid>>& list)
 {
-    return list ? list : Conversion::failed("Bids content error!");
+    return list ? list : Core::Conversion::failed("Bids content error!");
 }
 
-}  // namespace Marketplace
-
-namespace Offers {
 namespace {
 
-namespace Client = Models::Offers;
-
-Client::Player playerOf(const Wire::Player& w)
+Game::Offers::Player playerOf(const Server::Offers::Player& w)
 {
-    Client::Player made{w};
-    made.Avatar = AvatarUrlNormalizer::Normalize(w.Avatar);
+    Game::Offers::Player made{w};
+    made.Avatar = Core::AvatarUrlNormalizer::Normalize(w.Avatar);
     return made;
 }
 
-Client::Venue venueOf(const Wire::Venue& venue)
+Game::Offers::Venue venueOf(const Server::Offers::Venue& venue)
 {
-    const auto extrasOf = [](const Wire::Extras& w) { return Client::Extras{w.Tags.value_or(QStringList())}; };
+    const auto extrasOf = [](const Server::Offers::Extras& w) {
+        return Game::Offers::Extras{w.Tags.value_or(QStringList())};
+    };
     return {.Id = venue.Id,
             .Name = venue.Name,
-            .Address = Conversion::as<Client::Address>(venue.Address),
-            .Location = Conversion::as<Client::Location>(venue.Location),
+            .Address = Core::Conversion::as<Game::Offers::Address>(venue.Address),
+            .Location = Core::Conversion::as<Game::Offers::Location>(venue.Location),
             .Category = venue.Category,
             .Extras = converted(venue.Extras, extrasOf),
             .CategoryId = venue.CategoryId,
             .IsSpecial = venue.IsSpecial};
 }
 
-Client::Property propertyOf(const Wire::Property& w)
+Game::Offers::Property propertyOf(const Server::Offers::Property& w)
 {
     return {converted(w.Venue, venueOf, "Venue content is null"), w.ShareValue, w.Shares, w.TotalShares};
 }
 
-Client::Offer offerOf(const Wire::Offer& w)
+Game::Offers::Offer offerOf(const Server::Offers::Offer& w)
 {
     if (!w.OfferData)
-        Conversion::failed("OfferData content is null");
+        Core::Conversion::failed("OfferData content is null");
     return {.Id = w.Id,
             .Seller = converted(w.Seller, playerOf, "Player content is null"),
             .Buyer = converted(w.Buyer, playerOf, "Player content is null"),
@@ -112,7 +108,7 @@ Client::Offer offerOf(const Wire::Offer& w)
             .Property = converted(w.Property, propertyOf, "Property content is null")};
 }
 
-Client::PropertyOffers configOf(const Wire::Configs::PropertyOffers& w)
+Game::Offers::PropertyOffers configOf(const Server::PropertyOffers& w)
 {
     return {w.Tax,
             w.PlayerLevel,
@@ -125,41 +121,38 @@ Client::PropertyOffers configOf(const Wire::Configs::PropertyOffers& w)
 
 }  // namespace
 
-std::optional<QList<Models::Offers::Offer>> ToOffers(const std::optional<QList<Wire::Offer>>& list)
+std::optional<QList<Game::Offers::Offer>> toOffers(const std::optional<QList<Server::Offers::Offer>>& list)
 {
     return converted(list, each(offerOf), "Offers content is null");
 }
 
-std::optional<Models::Offers::Offer> ToOffer(const std::optional<Wire::Offer>& offer)
+std::optional<Game::Offers::Offer> toOffer(const std::optional<Server::Offers::Offer>& offer)
 {
     return converted(offer, offerOf, "Offer content is null");
 }
 
-std::optional<Models::Offers::PropertyOffers> ToConfig(const std::optional<Wire::Configs::PropertyOffers>& config)
+std::optional<Game::Offers::PropertyOffers> toConfig(const std::optional<Server::PropertyOffers>& config)
 {
     return converted(config, configOf, "Failed to parse PropertyOffers config due to argument is null");
 }
 
-}  // namespace Offers
-
-namespace StockExchange {
 namespace {
 
-Client::Graph::Price priceOf(const std::optional<Wire::Graph::Price>& w) { return w.value_or(Client::Graph::Price()); }
+Game::Price priceOf(const std::optional<Server::Graph::Price>& w) { return w.value_or(Game::Price()); }
 
-Client::Graph::ExchangeRateInTime rateOf(const std::optional<Wire::Graph::ExchangeRateInTime>& w)
+Game::ExchangeRateInTime rateOf(const std::optional<Server::Graph::ExchangeRateInTime>& w)
 {
     if (!w)
         return {};
-    return {w->ID, w->FromCurrency, w->ToCurrency, w->ExchangeRate, Conversion::instant(w->Timestamp)};
+    return {w->ID, w->FromCurrency, w->ToCurrency, w->ExchangeRate, Core::Conversion::instant(w->Timestamp)};
 }
 
-Client::Graph::PriceGraph graphOf(const Wire::Graph::PriceGraph& w)
+Game::PriceGraph graphOf(const Server::Graph::PriceGraph& w)
 {
-    Client::Graph::PriceGraph made;
+    Game::PriceGraph made;
     if (w.Bounds)
         made.Bounds = {priceOf(w.Bounds->Max), priceOf(w.Bounds->Min)};
-    for (const Wire::Graph::StampPrice& point : w.Prices.value_or(QList<Wire::Graph::StampPrice>())) {
+    for (const Server::Graph::StampPrice& point : w.Prices.value_or(QList<Server::Graph::StampPrice>())) {
         if (point.ExchangePrice && point.ExchangeRateInTime)
             made.Prices +=
                 {priceOf(point.ExchangePrice), priceOf(point.BuyCurrentAmount), rateOf(point.ExchangeRateInTime)};
@@ -167,60 +160,58 @@ Client::Graph::PriceGraph graphOf(const Wire::Graph::PriceGraph& w)
     return made;
 }
 
-Client::Broker::Paperwork paperworkOf(const Wire::Broker::Paperwork& w)
+Game::Broker::Paperwork paperworkOf(const Server::Broker::Paperwork& w)
 {
-    return {w.SellCurrency, w.BuyCurrency, Conversion::instant(w.Created), w.Duration, Conversion::instant(w.Until)};
+    return {w.SellCurrency, w.BuyCurrency, Core::Conversion::instant(w.Created), w.Duration,
+            Core::Conversion::instant(w.Until)};
 }
 
-Client::Broker::ConfirmationBroker confirmationOf(const Wire::Broker::ConfirmationBroker& w)
+Game::Broker::ConfirmationBroker confirmationOf(const Server::Broker::ConfirmationBroker& w)
 {
-    const auto deal = w.ExchangePriceInTime.value_or(Wire::Broker::ExchangePriceInTime());
+    const auto deal = w.ExchangePriceInTime.value_or(Server::Broker::ExchangePriceInTime());
     return {{priceOf(deal.ExchangePrice), priceOf(deal.BuyCurrencyAmount), rateOf(deal.ExchangeRateInTime)},
-            paperworkOf(w.Paperwork.value_or(Wire::Broker::Paperwork()))};
+            paperworkOf(w.Paperwork.value_or(Server::Broker::Paperwork()))};
 }
 
 }  // namespace
 
-std::optional<Client::Graph::PriceGraph> ToPriceGraph(const std::optional<Wire::Graph::PriceGraph>& graph)
+std::optional<Game::PriceGraph> toPriceGraph(const std::optional<Server::Graph::PriceGraph>& graph)
 {
     return converted(graph, graphOf, "Price graph content is null");
 }
 
-std::optional<Client::Broker::ConfirmationBroker>
-ToExchange(const std::optional<Wire::Broker::ConfirmationBroker>& done)
+std::optional<Game::Broker::ConfirmationBroker>
+toExchange(const std::optional<Server::Broker::ConfirmationBroker>& done)
 {
     return converted(done, confirmationOf, "Exchange content is null");
 }
 
-std::optional<Client::Broker::BusyBroker> ToBrokerStatus(const std::optional<Wire::Broker::BusyBroker>& status)
+std::optional<Game::Broker::BusyBroker> toBrokerStatus(const std::optional<Server::Broker::BusyBroker>& status)
 {
-    const auto statusOf = [](const Wire::Broker::BusyBroker& w) {
-        return Client::Broker::BusyBroker{w.IsBusy, Conversion::instant(w.Until)};
+    const auto statusOf = [](const Server::Broker::BusyBroker& w) {
+        return Game::Broker::BusyBroker{w.IsBusy, Core::Conversion::instant(w.Until)};
     };
     return converted(status, statusOf, "Broker busy content is null!");
 }
 
-std::optional<Client::Broker::Paperwork> ToPaperwork(const std::optional<Wire::Broker::Paperwork>& paperwork)
+std::optional<Game::Broker::Paperwork> toPaperwork(const std::optional<Server::Broker::Paperwork>& paperwork)
 {
     return converted(paperwork, paperworkOf, "Broker paperwork content is null");
 }
 
-std::optional<Client::Graph::Price> ToSpeedUpPrice(const std::optional<Wire::Graph::Price>& price)
+std::optional<Game::Price> toSpeedUpPrice(const std::optional<Server::Graph::Price>& price)
 {
-    return price ? price : Conversion::failed("Speed up price content is null");
+    return price ? price : Core::Conversion::failed("Speed up price content is null");
 }
 
-std::optional<Client::Graph::Price> ToBrokerPaperworkSpeedUp(const std::optional<Wire::Graph::Price>& price)
+std::optional<Game::Price> toBrokerPaperworkSpeedUp(const std::optional<Server::Graph::Price>& price)
 {
-    return price ? price : Conversion::failed("Broker paperwork speed up content is null");
+    return price ? price : Core::Conversion::failed("Broker paperwork speed up content is null");
 }
 
-}  // namespace StockExchange
-
-std::optional<QList<Models::Activities::Activity>>
-Activities::ToActivities(const std::optional<QList<Server::Models::Activities::Activity>>& list)
+std::optional<QList<Game::Activity>> toActivities(const std::optional<QList<Server::Activity>>& list)
 {
-    return list ? list : Conversion::failed("Activities content is null");
+    return list ? list : Core::Conversion::failed("Activities content is null");
 }
 
-}  // namespace Services
+}  // namespace Market

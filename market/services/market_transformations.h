@@ -9,47 +9,38 @@
 #include "server/models/stock_exchange.h"
 
 // From the wire to the client's models. An absent answer gives nothing, with an error in the log.
-namespace Services::Marketplace {
+namespace Market {
 
-namespace Wire = Server::Models::Marketplace;
-
-std::optional<QList<Models::Marketplace::Auction>> ToAuctions(const std::optional<QList<Wire::Auction>>& list);
+std::optional<QList<Game::Auction>> toAuctions(const std::optional<QList<Server::Auction>>& list);
 // The first of this id.
-std::optional<Models::Marketplace::Auction> ToAuction(const std::optional<QList<Wire::Auction>>& list,
-                                                      const QString& id);
-std::optional<QList<Models::Marketplace::Bid>> ToBids(const std::optional<QList<Wire::Bid>>& list);
+std::optional<Game::Auction> toAuction(const std::optional<QList<Server::Auction>>& list, const QString& id);
+std::optional<QList<Game::Bid>> toBids(const std::optional<QList<Server::Bid>>& list);
 
-}  // namespace Services::Marketplace
+}  // namespace Market
 
-namespace Services::Offers {
+namespace Market {
 
-namespace Wire = Server::Models::Offers;
+std::optional<QList<Game::Offers::Offer>> toOffers(const std::optional<QList<Server::Offers::Offer>>& list);
+std::optional<Game::Offers::Offer> toOffer(const std::optional<Server::Offers::Offer>& offer);
+std::optional<Game::Offers::PropertyOffers> toConfig(const std::optional<Server::PropertyOffers>& config);
 
-std::optional<QList<Models::Offers::Offer>> ToOffers(const std::optional<QList<Wire::Offer>>& list);
-std::optional<Models::Offers::Offer> ToOffer(const std::optional<Wire::Offer>& offer);
-std::optional<Models::Offers::PropertyOffers> ToConfig(const std::optional<Wire::Configs::PropertyOffers>& config);
-
-}  // namespace Services::Offers
+}  // namespace Market
 
 // A record that an answer lacks reads as an empty one; a point of the graph without its price or rate is left out.
-namespace Services::StockExchange {
+namespace Market {
 
-namespace Wire = Server::Models::StockExchange;
-namespace Client = Models::StockExchange;
+std::optional<Game::PriceGraph> toPriceGraph(const std::optional<Server::Graph::PriceGraph>& graph);
+std::optional<Game::Broker::ConfirmationBroker>
+toExchange(const std::optional<Server::Broker::ConfirmationBroker>& done);
+std::optional<Game::Broker::BusyBroker> toBrokerStatus(const std::optional<Server::Broker::BusyBroker>& status);
+std::optional<Game::Broker::Paperwork> toPaperwork(const std::optional<Server::Broker::Paperwork>& paperwork);
+std::optional<Game::Price> toSpeedUpPrice(const std::optional<Server::Graph::Price>& price);
+std::optional<Game::Price> toBrokerPaperworkSpeedUp(const std::optional<Server::Graph::Price>& price);
 
-std::optional<Client::Graph::PriceGraph> ToPriceGraph(const std::optional<Wire::Graph::PriceGraph>& graph);
-std::optional<Client::Broker::ConfirmationBroker>
-ToExchange(const std::optional<Wire::Broker::ConfirmationBroker>& done);
-std::optional<Client::Broker::BusyBroker> ToBrokerStatus(const std::optional<Wire::Broker::BusyBroker>& status);
-std::optional<Client::Broker::Paperwork> ToPaperwork(const std::optional<Wire::Broker::Paperwork>& paperwork);
-std::optional<Client::Graph::Price> ToSpeedUpPrice(const std::optional<Wire::Graph::Price>& price);
-std::optional<Client::Graph::Price> ToBrokerPaperworkSpeedUp(const std::optional<Wire::Graph::Price>& price);
+}  // namespace Market
 
-}  // namespace Services::StockExchange
+namespace Market {
 
-namespace Services::Activities {
+std::optional<QList<Game::Activity>> toActivities(const std::optional<QList<Server::Activity>>& list);
 
-std::optional<QList<Models::Activities::Activity>>
-ToActivities(const std::optional<QList<Server::Models::Activities::Activity>>& list);
-
-}  // namespace Services::Activities
+}  // namespace Market

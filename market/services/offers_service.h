@@ -3,13 +3,13 @@
 #include "game/changes.h"
 #include "game/market/offers_service.h"
 
-namespace Services {
-
-namespace SettingsService {
+namespace Core {
 class ISettingsService;
 }
 
-class OffersService : public IOffersService, public Engine::Owner {
+namespace Market {
+
+class OffersService : public Game::IOffersService, public Engine::Owner {
 public:
     OffersService();
 
@@ -23,11 +23,11 @@ public:
     Engine::Task<RejectResponse> RejectOffer(QString offerId, Engine::CancellationToken token) override;
     Engine::Task<CounterResponse> CounterOffer(QString offerId, Engine::BigInteger counterPrice,
                                                Engine::CancellationToken token) override;
-    Engine::Stream<Models::Offers::PropertyOffers> Rules() const override { return rules; }
-    void HookIntoEvents(Game& game) override;
+    Engine::Stream<Game::Offers::PropertyOffers> Rules() const override { return rules; }
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
 
 private:
-    using RulesResponse = HttpResponseWithContent<Models::Offers::PropertyOffers>;
+    using RulesResponse = Server::HttpResponseWithContent<Game::Offers::PropertyOffers>;
     Engine::Task<RulesResponse> fetchRules();
     Engine::Task<OffersResponse> fetchOffers(Engine::CancellationToken token);
     QString addressOf(const QString& offerId, const char* answer) const;
@@ -36,11 +36,11 @@ private:
     Engine::Task<Response> thenRefresh(QString offerId, Engine::Task<Response> answer);
 
     QString OFFERS_URL;
-    SettingsService::ISettingsService* settings = nullptr;
-    BackendCalls::Mirror<std::optional<OfferList>> offers{&IOffersService::GetOffers, Holds::Offers};
-    BackendCalls::Mirror<Models::Offers::PropertyOffers> rules{[this] { return fetchRules(); }};
+    Core::ISettingsService* settings = nullptr;
+    Core::BackendCalls::Mirror<std::optional<OfferList>> offers{&IOffersService::GetOffers, Game::Holds::Offers};
+    Core::BackendCalls::Mirror<Game::Offers::PropertyOffers> rules{[this] { return fetchRules(); }};
     std::shared_ptr<SeenDate> lastSeenDate = std::make_shared<SeenDate>(Engine::DateTime());
     Engine::Slot writeBack;
 };
 
-}  // namespace Services
+}  // namespace Market

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/market/stock_exchange_service.h"
 
-namespace Services {
+namespace Market {
 
-class StockExchangeService : public IStockExchangeService, public Engine::Owner {
+class StockExchangeService : public Game::IStockExchangeService, public Engine::Owner {
 public:
     StockExchangeService();
 
@@ -22,7 +22,7 @@ public:
                                                                  Engine::CancellationToken token) override;
     Engine::Task<SpeedUpResponse> PutBrokerPaperworkSpeedUp(QString sellCurrency, QString buyCurrency,
                                                             Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString addressOf(const char* what, const QString& sellCurrency, const QString& buyCurrency) const;
@@ -31,4 +31,4 @@ private:
     Engine::Replay<PriceGraph> priceGraphModel;
 };
 
-}  // namespace Services
+}  // namespace Market

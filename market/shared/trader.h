@@ -5,22 +5,21 @@
 #include "game/account/player_service.h"
 
 // What the views of trade need to know of the player.
-namespace UI::Market {
+namespace Market {
 
-using Balance = Models::Summary::PlayerBalance;
+using Balance = Game::PlayerBalance;
 
 // The latest at once, then every later one.
 inline Engine::Stream<Balance> balance()
 {
-    return Engine::map(
-        service<Services::IPlayerService>()->PlayerSummaryModel(),
-        [](const Models::Summary::PlayerSummary& summary) { return summary.Balance.value_or(Balance()); });
+    return Engine::map(service<Game::IPlayerService>()->PlayerSummaryModel(),
+                       [](const Game::PlayerSummary& summary) { return summary.Balance.value_or(Balance()); });
 }
 
 // For the log.
-inline QString textOf(const std::optional<Server::Models::ErrorResponse>& error)
+inline QString textOf(const std::optional<Server::ErrorResponse>& error)
 {
     return error ? error->ToString() : QString();
 }
 
-}  // namespace UI::Market
+}  // namespace Market

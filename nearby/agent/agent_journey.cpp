@@ -5,7 +5,7 @@
 
 #include <cmath>
 
-namespace UI::Agent::Journey {
+namespace Nearby::Journey {
 
 std::optional<Engine::TimeSpan> duration(double metres, qint32 metresPerSecond)
 {
@@ -15,9 +15,9 @@ std::optional<Engine::TimeSpan> duration(double metres, qint32 metresPerSecond)
     return Engine::TimeSpan::fromSeconds(double(std::nearbyint(float(metres / metresPerSecond))));
 }
 
-std::vector<Models::GPS::Coordinates> route(const Models::GPS::Coordinates& start, const Models::GPS::Coordinates& end)
+std::vector<Core::Coordinates> route(const Core::Coordinates& start, const Core::Coordinates& end)
 {
-    const double metres = ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(start, end);
+    const double metres = Core::distanceCoordinates(start, end);
     const int segments = std::isfinite(metres) ? int(std::nearbyint(metres / AGENT_PATH_SPLIT_METERS_DISTANCE)) : 0;
     std::vector points{start};
     for (int i = 1; i < segments; ++i) {
@@ -29,12 +29,12 @@ std::vector<Models::GPS::Coordinates> route(const Models::GPS::Coordinates& star
     return points;
 }
 
-Engine::Stream<Models::Configs::AgentConfig> settings()
+Engine::Stream<Core::AgentConfig> settings()
 {
-    const auto known = Engine::filter(service<Services::IConfigsService>()->Configs().stream(), [](const auto& config) {
+    const auto known = Engine::filter(service<Core::IConfigsService>()->Configs().stream(), [](const auto& config) {
         return config && config->Agent && !config->Agent->ID.isEmpty();
     });
     return Engine::map(known, [](const auto& config) { return config->Agent->ID.first(); });
 }
 
-}  // namespace UI::Agent::Journey
+}  // namespace Nearby::Journey

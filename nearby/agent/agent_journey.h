@@ -6,15 +6,15 @@
 #include <vector>
 
 // What the client works out by itself about a journey of the agent.
-namespace UI::Agent::Journey {
+namespace Nearby::Journey {
 
 inline constexpr double AGENT_PATH_SPLIT_METERS_DISTANCE = 5000;
 
 // In whole seconds. None without a speed.
 std::optional<Engine::TimeSpan> duration(double metres, qint32 metresPerSecond);
 // From start to end, both included, about 5 km apart.
-std::vector<Models::GPS::Coordinates> route(const Models::GPS::Coordinates& start, const Models::GPS::Coordinates& end);
+std::vector<Core::Coordinates> route(const Core::Coordinates& start, const Core::Coordinates& end);
 // The agent's figures in the game's balance, once they are known.
-Engine::Stream<Models::Configs::AgentConfig> settings();
+Engine::Stream<Core::AgentConfig> settings();
 
-}  // namespace UI::Agent::Journey
+}  // namespace Nearby::Journey

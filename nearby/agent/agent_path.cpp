@@ -4,18 +4,18 @@
 #include "game/map/agent_service.h"
 #include "nearby/agent/agent_journey.h"
 
-namespace UI::Agent {
+namespace Nearby {
 
-using Services::Map::Markers::AgentPathMarkerData;
+using Game::AgentPathMarkerData;
 
 void AgentPath::onCreated()
 {
     Behaviour::onCreated();
-    mapService = service<Services::IMapService>();
-    service<Services::IAgentService>()
+    mapService = service<Game::IMapService>();
+    service<Game::IAgentService>()
         ->AgentStateSubj()
-        .subscribe([this](const Services::AgentStatePtr& state) {
-            if (state->isSettled())
+        .subscribe([this](const Game::AgentStatePtr& state) {
+            if (state->IsSettled())
                 HideAgentPath();
         })
         .until(this);
@@ -25,16 +25,16 @@ void AgentPath::onCreated()
 void AgentPath::onEnabled()
 {
     Behaviour::onEnabled();
-    mapService->OnMapUpdated().subscribe([this](const auto&) { UpdatePath(); }).untilHidden(this);
+    mapService->OnMapUpdated().subscribe([this](const auto&) { updatePath(); }).untilHidden(this);
 }
 
-void AgentPath::SetAgentPath(const Models::GPS::Coordinates& startPoint, const Models::GPS::Coordinates& endPoint)
+void AgentPath::SetAgentPath(const Core::Coordinates& startPoint, const Core::Coordinates& endPoint)
 {
     ensureCreated();
     geoPoints = Journey::route(startPoint, endPoint);
     object()->setActive(true);
     placeEnds();
-    UpdatePath();
+    updatePath();
 }
 
 void AgentPath::HideAgentPath()
@@ -47,13 +47,13 @@ void AgentPath::HideAgentPath()
 // The views are looked up each time: the map may have taken them back.
 void AgentPath::placeEnds()
 {
-    using Services::Map::Markers::AgentPathMarkerType;
+    using Game::AgentPathMarkerType;
     std::size_t moved = 0;
-    for (auto* const view : mapService->GetMarkers<::Map::Markers::IMarker>()) {
+    for (auto* const view : mapService->GetMarkers<Game::IMarker>()) {
         const auto end = std::ranges::find(ends, view->Payload().Marker);
         if (end == ends.end())
             continue;
-        const Models::GPS::Coordinates at = end == ends.begin() ? geoPoints.front() : geoPoints.back();
+        const Core::Coordinates at = end == ends.begin() ? geoPoints.front() : geoPoints.back();
         view->SetPosition(map->toWorld(at), at);
         ++moved;
     }
@@ -65,12 +65,12 @@ void AgentPath::placeEnds()
     mapService->SpawnMarkers(made);
 }
 
-void AgentPath::UpdatePath()
+void AgentPath::updatePath()
 {
     std::vector<QVector3D> points;
-    for (const Models::GPS::Coordinates& point : geoPoints)
+    for (const Core::Coordinates& point : geoPoints)
         points.emplace_back(map->toWorld(point)).setY(LINE_Y_POSITION);
     lineRenderer->setPoints(std::move(points));
 }
 
-}  // namespace UI::Agent
+}  // namespace Nearby

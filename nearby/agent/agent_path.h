@@ -4,7 +4,7 @@
 #include "engine/object/layout_part.h"
 #include "game/map/map_service.h"
 
-namespace UI::Agent {
+namespace Nearby {
 
 // The agent's route on the map: a line with a marker at each end. Active exactly while one is shown; it hides itself
 // when the agent has settled. Its layout is AgentRoute.
@@ -19,7 +19,7 @@ public:
 
     using Behaviour::Behaviour;
 
-    void SetAgentPath(const Models::GPS::Coordinates& startPoint, const Models::GPS::Coordinates& endPoint);
+    void SetAgentPath(const Core::Coordinates& startPoint, const Core::Coordinates& endPoint);
     void HideAgentPath();
 
 protected:
@@ -27,12 +27,12 @@ protected:
     void onEnabled() override;
 
 private:
-    void UpdatePath();
+    void updatePath();
     void placeEnds();
 
-    Services::IMapService* mapService = nullptr;
-    std::vector<Models::GPS::Coordinates> geoPoints;
-    std::vector<Services::Map::MapMarkerPtr> ends;  // start, then end; none while no route is shown
+    Game::IMapService* mapService = nullptr;
+    std::vector<Core::Coordinates> geoPoints;
+    std::vector<Game::MapMarkerPtr> ends;  // start, then end; none while no route is shown
 };
 
-}  // namespace UI::Agent
+}  // namespace Nearby

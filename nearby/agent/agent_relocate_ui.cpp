@@ -2,15 +2,16 @@
 
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "engine/text/text_format.h"
 #include "game/map/agent_service.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 
-namespace UI::Agent {
+namespace Nearby {
 
-using Services::AgentStatePtr;
+using Game::AgentStatePtr;
 
 template <class T, class F>
 void AgentRelocateUI::listen(const Engine::Stream<T>& stream, F handler)
@@ -21,8 +22,8 @@ void AgentRelocateUI::listen(const Engine::Stream<T>& stream, F handler)
 void AgentRelocateUI::onCreated()
 {
     Behaviour::onCreated();
-    agentService = service<Services::IAgentService>();
-    mapService = service<Services::IMapService>();
+    agentService = service<Game::IAgentService>();
+    mapService = service<Game::IMapService>();
     relocationStatusButton->onClick.add({this, &AgentRelocateUI::OnRelocateStatusClick});
     relocateButton->onClick.add({this, &AgentRelocateUI::OnRelocateClicked});
 }
@@ -32,11 +33,11 @@ void AgentRelocateUI::onEnabled()
     Behaviour::onEnabled();
     CTS = Engine::CancellationSource(this);
     Engine::fromNextFrame(uiState.stream())
-        .subscribe([this](UIStates next) { OnUIStateUpdate(next); })
+        .subscribe([this](UIStates next) { onUIStateUpdate(next); })
         .untilHidden(this);
     ResetState();
     mapService->AgentPositionMarker()
-        .subscribe([this](const ::Map::Markers::IPositionMarker* pin) {
+        .subscribe([this](const Game::IPositionMarker* pin) {
             agentPositionMarkerSubscription.clear();
             if (pin)
                 agentPositionMarkerSubscription =
@@ -67,7 +68,7 @@ void AgentRelocateUI::beginPicking(UIStates picking)
     uiState.publish(picking);
 }
 
-void AgentRelocateUI::RelocateAgentToPosition(const Models::GPS::Coordinates& coordinates)
+void AgentRelocateUI::RelocateAgentToPosition(const Core::Coordinates& coordinates)
 {
     beforePicking = present();
     agentService->SetFocusOnAgent(true);
@@ -105,11 +106,11 @@ void AgentRelocateUI::OnRelocateStatusClick()
 
 // --- The states
 
-void AgentRelocateUI::OnUIStateUpdate(UIStates nextState)
+void AgentRelocateUI::onUIStateUpdate(UIStates nextState)
 {
-    qInfo("%s", qPrintable(Engine::filled(QStringLiteral("AgentRelocate UIState changed: {0} > {1}"), currentUIState,
-                                          nextState)));
-    ClearState();
+    Engine::Log::info(
+        Engine::filled(QStringLiteral("AgentRelocate UIState changed: {0} > {1}"), currentUIState, nextState));
+    clearState();
     currentUIState = nextState;
     switch (nextState) {
     case UIStates::InitState:
@@ -129,7 +130,7 @@ void AgentRelocateUI::OnUIStateUpdate(UIStates nextState)
     }
 }
 
-void AgentRelocateUI::ClearState()
+void AgentRelocateUI::clearState()
 {
     disposables.clear();
     // However the picking ends, its route and its lock on the markers end with it.
@@ -148,18 +149,18 @@ void AgentRelocateUI::ClearState()
 void AgentRelocateUI::enterInit()
 {
     listen(agentService->AgentStateSubj(), [this](const AgentStatePtr& state) {
-        if (!state->isPlaced())
+        if (!state->IsPlaced())
             uiState.publish(UIStates::AgentNotInitialized);
         else
-            uiState.publish(state->isSettled() ? UIStates::AgentSettled : UIStates::AgentTravelling);
+            uiState.publish(state->IsSettled() ? UIStates::AgentSettled : UIStates::AgentTravelling);
     });
 }
 
 void AgentRelocateUI::enterNotInitialized()
 {
-    qWarning("Agent is not Initialized");
+    Engine::Log::warning("Agent is not Initialized");
     listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
-        if (!state || state->isPlaced())
+        if (!state || state->IsPlaced())
             ResetState();
     });
 }
@@ -169,23 +170,23 @@ void AgentRelocateUI::enterSettled()
     if (const auto before = std::exchange(beforePicking, std::nullopt)) {
         if (agentService->IsAgentEnabled() != before->WasOnAgent)
             agentService->SetFocusOnAgent(before->WasOnAgent);
-        const Services::MapUpdateParams& camera = before->Camera;
+        const Game::MapUpdateParams& camera = before->Camera;
         mapService->SetLocationZoomRotation(camera.Coords, camera.Zoom, camera.CameraRotation,
                                             camera.IsLockedOnPosition);
     }
     listen(agentMapMarkerVisibility.stream(), [this](bool isSeen) { relocateButton->setActive(isSeen); });
     listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
-        if (!state || !state->isSettled())
+        if (!state || !state->IsSettled())
             ResetState();
     });
 }
 
-void AgentRelocateUI::enterPicking(std::optional<Models::GPS::Coordinates> target)
+void AgentRelocateUI::enterPicking(std::optional<Core::Coordinates> target)
 {
     setMapUIVisibility(false);
     mapService->SetMarkersClickable(false);
     if (beforePicking) {
-        const Services::MapUpdateParams& camera = beforePicking->Camera;
+        const Game::MapUpdateParams& camera = beforePicking->Camera;
         mapService->SetLocationZoomRotation(target.value_or(camera.Coords),
                                             std::min(setRelocationDestinationZoomValue, camera.Zoom),
                                             camera.CameraRotation, camera.IsLockedOnPosition);
@@ -208,10 +209,10 @@ void AgentRelocateUI::enterPicking(std::optional<Models::GPS::Coordinates> targe
                                    {this, &AgentRelocateUI::ResetState});
 }
 
-void AgentRelocateUI::proposeDestination(const Models::GPS::Coordinates& destination)
+void AgentRelocateUI::proposeDestination(const Core::Coordinates& destination)
 {
     const AgentStatePtr state = agentService->AgentState().value();
-    if (state && state->isTraveling()) {
+    if (state && state->IsTraveling()) {
         // Sent by an order whose answer was lost, or from another phone.
         if (!confirmRelocationDialog->IsSending())
             ResetState();
@@ -230,10 +231,10 @@ void AgentRelocateUI::enterTravelling()
     beforePicking.reset();
     listen(agentMapMarkerVisibility.stream(), [this](bool isSeen) { relocationStatusButton->setActive(isSeen); });
     listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
-        if (state && state->isTraveling())
+        if (state && state->IsTraveling())
             return;
         if (state)
-            ShowFinishedRelocationToast();
+            showFinishedRelocationToast();
         ResetState();
     });
 }
@@ -247,7 +248,7 @@ void AgentRelocateUI::enterSpeedUp()
         mapService->SetAgentPath(*now->TravellingFromLocation, *now->TravellingToLocation);
     listen(mapService->OnMapCenteredOnPlayer(), [this](bool) { ResetState(); });
     listen(agentService->AgentState().stream(), [this, isFirst = true](const AgentStatePtr& state) mutable {
-        if (state && state->isTraveling()) {
+        if (state && state->IsTraveling()) {
             destinationCoords = state->TravellingToLocation.value_or(destinationCoords);
             // Where the agent was sent from may lie under the panel.
             if (std::exchange(isFirst, false))
@@ -255,7 +256,7 @@ void AgentRelocateUI::enterSpeedUp()
             return offerCard();
         }
         if (state)
-            ShowFinishedRelocationToast();
+            showFinishedRelocationToast();
         if (state && state->Location)
             mapService->CenterAndLockOnPoint(*state->Location, false);
         ResetState();
@@ -263,7 +264,7 @@ void AgentRelocateUI::enterSpeedUp()
     relocationSpeedUpDialog->Show({this, &AgentRelocateUI::ResetState}, isStatusBtn);
 }
 
-void AgentRelocateUI::ShowFinishedRelocationToast() { showToastOfKey(AGENT_ARRIVED_KEY); }
+void AgentRelocateUI::showFinishedRelocationToast() { UI::showToastOfKey(AGENT_ARRIVED_KEY); }
 
 // --- Travel cards
 
@@ -271,11 +272,10 @@ void AgentRelocateUI::offerCard()
 {
     if (std::exchange(isCardOffered, true))
         return;
-    inventory.Set(
-        {.Type = FreeClaimType(),
-         .Token = CTS.token(),
-         .Transform = cardSlot,
-         .ClaimedCallback = [this](Inventory::Models::CardPtr card) { return OnCardClaimed(std::move(card)); }});
+    inventory.Set({.Type = FreeClaimType(),
+                   .Token = CTS.token(),
+                   .Transform = cardSlot,
+                   .ClaimedCallback = [this](Game::CardPtr card) { return OnCardClaimed(std::move(card)); }});
 }
 
 void AgentRelocateUI::withdrawCard()
@@ -284,20 +284,20 @@ void AgentRelocateUI::withdrawCard()
     isCardOffered = false;
 }
 
-Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr card)
+Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Game::CardPtr card)
 {
     // No card is spent on a journey that is being ordered or paid for.
     if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->IsFinishing()
         || confirmRelocationDialog->RefusesForNothing())
         co_return false;
     // Nor on one that has ended, of which the panel has yet to hear.
-    if (const AgentStatePtr state = agentService->AgentState().value(); state && state->isOutdated())
+    if (const AgentStatePtr state = agentService->AgentState().value(); state && state->IsOutdated())
         co_return false;
     const Engine::CancellationToken token = CTS.token();
-    Services::IAgentService::UseCardResponse response;
+    Game::IAgentService::UseCardResponse response;
     {
         // Behind the speed-up panel the dialog may never have been shown.
-        std::optional<Buttons::BusyButton> busy;
+        std::optional<UI::BusyButton> busy;
         if (confirmRelocationDialog->isActive())
             busy.emplace(confirmRelocationDialog->ConfirmBtn());
         relocationSpeedUpDialog->SetCardInUse(true);
@@ -307,7 +307,7 @@ Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr car
     if (token.isCancelled())
         co_return false;
     if (!response.HasNoErrors()) {
-        showFailure(response.Error);
+        UI::showFailure(response.Error);
         co_return false;
     }
     withdrawCard();
@@ -317,4 +317,4 @@ Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr car
     co_return true;
 }
 
-}  // namespace UI::Agent
+}  // namespace Nearby

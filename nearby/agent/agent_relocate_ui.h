@@ -5,7 +5,7 @@
 #include "nearby/agent/confirm_relocation_dialog.h"
 #include "rewards/inventory/inventory_controller.h"
 
-namespace UI::Agent {
+namespace Nearby {
 
 enum class UIStates : int {
     InitState = 0,  // finds out which of the next three holds
@@ -22,13 +22,13 @@ enum class UIStates : int {
 //
 // A pushed state is entered inside the pushing call, after all of the state before was cleared. What a state listens to
 // speaks from the next frame on, so a state never leaves inside its own entry.
-class AgentRelocateUI : public Engine::Behaviour, public Inventory::IFreeClaimable {
+class AgentRelocateUI : public Engine::Behaviour, public Game::IFreeClaimable {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, relocateButton)
     LAYOUT_PART(Engine::Button, relocationStatusButton)
-    LAYOUT_PART(UI::Agent::ConfirmRelocationDialog, confirmRelocationDialog)
-    LAYOUT_PART(UI::Agent::MapAgentRelocationSpeedUp, relocationSpeedUpDialog)
+    LAYOUT_PART(Nearby::ConfirmRelocationDialog, confirmRelocationDialog)
+    LAYOUT_PART(Nearby::MapAgentRelocationSpeedUp, relocationSpeedUpDialog)
     LAYOUT_PART(Engine::Behaviour, cardSlot)  // where a travel card is offered
     // The closest zoom at which a destination is picked.
     Q_PROPERTY(float setRelocationDestinationZoomValue MEMBER setRelocationDestinationZoomValue FINAL)
@@ -42,7 +42,7 @@ public:
     void Init(const Engine::Action<bool>& mapUIVisibility) { setMapUIVisibility = mapUIVisibility; }
     void ResetState() { uiState.publish(UIStates::InitState); }
     // Offers this destination until the player moves the map.
-    void RelocateAgentToPosition(const Models::GPS::Coordinates& coordinates);
+    void RelocateAgentToPosition(const Core::Coordinates& coordinates);
     // Picking begins at the agent.
     void SetAgentRelocate();
     // Picking begins where the map is.
@@ -55,9 +55,9 @@ public:
         return currentUIState == UIStates::SetAgentDestination || currentUIState == UIStates::RelocateAgentToPosition;
     }
 
-    Config::CardType FreeClaimType() const override { return Config::CardType::AGENT_INSTANT_TRAVEL; }
-    Inventory::IInventoryController& InventoryController() override { return inventory; }
-    Engine::Task<bool> OnCardClaimed(Inventory::Models::CardPtr card);
+    Server::CardType FreeClaimType() const override { return Server::CardType::AGENT_INSTANT_TRAVEL; }
+    Game::IInventoryController& InventoryController() override { return inventory; }
+    Engine::Task<bool> OnCardClaimed(Game::CardPtr card);
 
 protected:
     void onCreated() override;
@@ -70,28 +70,28 @@ private:
     void listen(const Engine::Stream<T>& stream, F handler);
     // What cancelling returns to.
     struct Before {
-        Services::MapUpdateParams Camera;
+        Game::MapUpdateParams Camera;
         bool WasOnAgent = false;
     };
     std::optional<Before> present() const;
     void beginPicking(UIStates picking);
-    void OnUIStateUpdate(UIStates nextState);
-    void ClearState();
+    void onUIStateUpdate(UIStates nextState);
+    void clearState();
 
     void enterInit();
     void enterNotInitialized();
     void enterSettled();
-    void enterPicking(std::optional<Models::GPS::Coordinates> target);
-    void proposeDestination(const Models::GPS::Coordinates& destination);
+    void enterPicking(std::optional<Core::Coordinates> target);
+    void proposeDestination(const Core::Coordinates& destination);
     void enterTravelling();
     void enterSpeedUp();
-    static void ShowFinishedRelocationToast();
+    static void showFinishedRelocationToast();
     void offerCard();
     void withdrawCard();
 
-    Services::IAgentService* agentService = nullptr;
-    Services::IMapService* mapService = nullptr;
-    Inventory::InventoryController inventory;
+    Game::IAgentService* agentService = nullptr;
+    Game::IMapService* mapService = nullptr;
+    Rewards::InventoryController inventory;
     Engine::Action<bool> setMapUIVisibility;
     float setRelocationDestinationZoomValue = 16.9f;
 
@@ -103,11 +103,11 @@ private:
     Engine::Slot agentPositionMarkerSubscription;
 
     std::optional<Before> beforePicking;
-    std::optional<Models::GPS::Coordinates> agentRelocationTarget;
-    Models::GPS::Coordinates destinationCoords;  // of a travel card
+    std::optional<Core::Coordinates> agentRelocationTarget;
+    Core::Coordinates destinationCoords;  // of a travel card
     bool isCardOffered = false;
     bool isStatusBtn = false;
     bool isAutomaticDispatch = false;
 };
 
-}  // namespace UI::Agent
+}  // namespace Nearby

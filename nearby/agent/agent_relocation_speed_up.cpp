@@ -13,14 +13,14 @@
 #include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Agent {
+namespace Nearby {
 void AgentRelocationSpeedUp::onCreated()
 {
     Behaviour::onCreated();
-    agentService = service<Services::IAgentService>();
-    service<Services::IPlayerService>()
+    agentService = service<Game::IAgentService>();
+    service<Game::IPlayerService>()
         ->PlayerSummaryModel()
-        .subscribe([this](const Models::Summary::PlayerSummary& summary) {
+        .subscribe([this](const Game::PlayerSummary& summary) {
             coins = summary.Balance ? std::optional(summary.Balance->Coins) : std::nullopt;
             showCoinOffer();
         })
@@ -31,36 +31,35 @@ void AgentRelocationSpeedUp::onEnabled()
 {
     Behaviour::onEnabled();
     travelTimeText->setText(QStringLiteral("-"));
-    adsSpeedUpText->setText(Utils::StringUtils::IconAds);
+    adsSpeedUpText->setText(UI::StringUtils::IconAds);
     Journey::settings()
-        .subscribe([this](const Models::Configs::AgentConfig& settings) {
+        .subscribe([this](const Core::AgentConfig& settings) {
             const auto saved = Engine::TimeSpan::fromSeconds(double(settings.ReduceTime));
-            adsSpeedUpText->setText(Utils::StringUtils::IconAds + u' '
-                                    + Auxiliary::DateAndTime::ToOneSignificant(saved));
+            adsSpeedUpText->setText(UI::StringUtils::IconAds + u' ' + Core::DateAndTime::ToOneSignificant(saved));
         })
         .untilHidden(this);
-    adSpeedUpButton->Initialize({{AdMediationService::AGENT_SPEED_UP},
+    adSpeedUpButton->Initialize({{Platform::AdMediationService::AGENT_SPEED_UP},
                                  QStringLiteral("agent_speed_up_watch"),
-                                 [](const QString& text) { return text + u' ' + Utils::StringUtils::IconAds; }});
+                                 [](const QString& text) { return text + u' ' + UI::StringUtils::IconAds; }});
     price.emplace([this] { return agentService->GetSpeedUpPrice({}); });
-    price->subscribe([this](const auto&) { showCoinOffer(); }).untilHidden(this);
+    price->Subscribe([this](const auto&) { showCoinOffer(); }).untilHidden(this);
     showCoinOffer();
     agentService->AgentStateSubj().subscribe([this](const auto& state) { followJourney(*state); }).untilHidden(this);
-    Engine::interval(New::FINISH_PRICE_SECONDS)
+    Engine::interval(Portfolio::FINISH_PRICE_SECONDS)
         .subscribe([this](qint64) {
-            if (countdown.isRunning())
-                price->doubt();
+            if (countdown.IsRunning())
+                price->Doubt();
         })
         .untilHidden(this);
 }
 
 // A video makes it shorter, and the rest of it cheaper.
-void AgentRelocationSpeedUp::followJourney(const Services::AgentState& journey)
+void AgentRelocationSpeedUp::followJourney(const Game::AgentState& journey)
 {
     if (!journey.TravellingToDateTime)
         return;
-    countdown.start(this, journey.TravellingToDateTime->toUtc(), {.label = travelTimeText});
-    price->doubt();
+    countdown.Start(this, journey.TravellingToDateTime->toUtc(), {.label = travelTimeText});
+    price->Doubt();
 }
 
 void AgentRelocationSpeedUp::SetCardInUse(bool inUse)
@@ -73,21 +72,21 @@ void AgentRelocationSpeedUp::SetCardInUse(bool inUse)
 // An empty text shows the button's loader.
 void AgentRelocationSpeedUp::showCoinOffer()
 {
-    using Utils::StringUtils::IconCoins;
-    const bool isPriceKnown = price && price->hasValue();
+    using UI::StringUtils::IconCoins;
+    const bool isPriceKnown = price && price->HasValue();
     coinFinish->setInteractable(isPriceKnown && coins && !isFinishing && !isCardInUse);
     if (!isPriceKnown || isFinishing)
         return coinsFinishText->setText(QString());
     if (!coins)
         return coinsFinishText->setText(IconCoins);
-    const qint64 amount = price->value().Amount;
+    const qint64 amount = price->Value().Amount;
     coinsFinishText->setText(IconCoins + u' ' + QString::number(amount));
-    Buttons::bindCoinPrice(coinFinish, *coins, amount, [this, amount] { FinishTravel(amount); });
+    UI::bindCoinPrice(coinFinish, *coins, amount, [this, amount] { finishTravel(amount); });
 }
 
-Engine::Task<> AgentRelocationSpeedUp::FinishTravel(qint64 amount)
+Engine::Task<> AgentRelocationSpeedUp::finishTravel(qint64 amount)
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     isFinishing = true;
     showCoinOffer();
     const auto response = co_await agentService->PostSpeedUpForCoins({});
@@ -98,7 +97,7 @@ Engine::Task<> AgentRelocationSpeedUp::FinishTravel(qint64 amount)
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_SPEED_UP,
                                   {{AnalyticsLogger::EventParams::COINS_SPENT, amount}});
     else if (isLive())
-        showFailure(response.Error);
+        UI::showFailure(response.Error);
 }
 
 void MapAgentRelocationSpeedUp::onCreated()
@@ -117,7 +116,7 @@ void MapAgentRelocationSpeedUp::Show(Engine::Action<> closeDialogCallback, bool 
 void MapAgentRelocationSpeedUp::CloseDialog()
 {
     if (!isShownFromStatus)
-        Adverts::showInterstitial(AdMediationService::INTER_AGENT);
+        UI::Adverts::showInterstitial(Platform::AdMediationService::INTER_AGENT);
     setActive(false);
     onCloseDialog();
 }
@@ -129,9 +128,9 @@ void NearbuyAgentRelocationSpeedUp::onCreated()
     Engine::fromNextFrame(Engine::combineLatest(agentService->AgentStateSubj(), agentService->IsFocusOnAgent()))
         .subscribe([this](const auto& latest) {
             const auto& [state, isOnAgent] = latest;
-            setActive(isOnAgent && state->isTraveling());
+            setActive(isOnAgent && state->IsTraveling());
         })
         .until(this);
 }
 
-}  // namespace UI::Agent
+}  // namespace Nearby

@@ -4,11 +4,11 @@
 #include "ui/countdown/countdown.h"
 #include "ui/loading/view_mirror.h"
 
-namespace Services {
+namespace Game {
 class IAgentService;
 }
 
-namespace UI::Agent {
+namespace Nearby {
 
 // The time until the travelling agent arrives, and the two offers to shorten it: coins end the journey, an advert takes
 // some minutes off. Whoever owns the panel hides it when the agent's state says that it has arrived.
@@ -16,10 +16,10 @@ class AgentRelocationSpeedUp : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use the one for the map or for the nearby list")
-    LAYOUT_PART(UI::Buttons::AdButton, adSpeedUpButton)
+    LAYOUT_PART(UI::AdButton, adSpeedUpButton)
     LAYOUT_PART(Engine::Button, coinFinish)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, adsSpeedUpText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, coinsFinishText)
+    LAYOUT_PART(UI::TranslatableText, adsSpeedUpText)
+    LAYOUT_PART(UI::TranslatableText, coinsFinishText)
     LAYOUT_PART(UI::ExtendedText, travelTimeText)
 
 public:
@@ -33,22 +33,22 @@ protected:
     void onCreated() override;
     void onEnabled() override;
 
-    Services::IAgentService* agentService = nullptr;
+    Game::IAgentService* agentService = nullptr;
 
 private:
-    void followJourney(const Services::AgentState& journey);
+    void followJourney(const Game::AgentState& journey);
     void showCoinOffer();
-    Engine::Task<> FinishTravel(qint64 amount);
+    Engine::Task<> finishTravel(qint64 amount);
 
-    std::optional<UI::ViewMirror<Models::Agent::SpeedUpPrice>> price;  // of this showing
+    std::optional<UI::ViewMirror<Game::Agent::SpeedUpPrice>> price;  // of this showing
     std::optional<qint64> coins;
     bool isFinishing = false;
     bool isCardInUse = false;
-    Countdown countdown;
+    UI::Countdown countdown;
 };
 
 // On the map, where the overlay opens it and the player closes it.
-class MapAgentRelocationSpeedUp : public UI::Agent::AgentRelocationSpeedUp {
+class MapAgentRelocationSpeedUp : public Nearby::AgentRelocationSpeedUp {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
@@ -69,7 +69,7 @@ private:
 };
 
 // In the nearby list, where it shows itself while the focus is on the travelling agent.
-class NearbuyAgentRelocationSpeedUp : public UI::Agent::AgentRelocationSpeedUp {
+class NearbuyAgentRelocationSpeedUp : public Nearby::AgentRelocationSpeedUp {
     Q_OBJECT
     QML_ELEMENT
 
@@ -80,4 +80,4 @@ protected:
     void onCreated() override;
 };
 
-}  // namespace UI::Agent
+}  // namespace Nearby

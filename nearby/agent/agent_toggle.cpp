@@ -3,12 +3,12 @@
 #include "core/session/game_session.h"
 #include "game/map/agent_service.h"
 
-namespace UI::Agent {
+namespace Nearby {
 
 void AgentToggle::onCreated()
 {
     Behaviour::onCreated();
-    agentService = service<Services::IAgentService>();
+    agentService = service<Game::IAgentService>();
     agentToggle->onValueChanged.add({this, &AgentToggle::SetAgentState});
     playerToggle->onValueChanged.add({this, &AgentToggle::SetPlayerState});
     prevButton->onClick.add({this, &AgentToggle::ToggleAgent});
@@ -59,4 +59,4 @@ void AgentToggleNearBuy::ToggleAgentText(bool isEnabled)
     agentDescription->SetKey(isEnabled ? QStringLiteral("agent_turn_off") : QStringLiteral("agent_turn_on"));
 }
 
-}  // namespace UI::Agent
+}  // namespace Nearby

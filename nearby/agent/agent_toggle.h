@@ -3,11 +3,11 @@
 #include "engine/ui/input/toggle.h"
 #include "ui/locale/translatable_text.h"
 
-namespace Services {
+namespace Game {
 class IAgentService;
 }
 
-namespace UI::Agent {
+namespace Nearby {
 
 // Shows and switches whether the player looks at the own place or at the agent.
 class AgentToggle : public Engine::Behaviour {
@@ -38,15 +38,15 @@ protected:
     virtual void showFocus(bool isOnAgent);
 
 private:
-    Services::IAgentService* agentService = nullptr;
+    Game::IAgentService* agentService = nullptr;
 };
 
 // The same in the nearby list, whose title it writes.
-class AgentToggleNearBuy : public UI::Agent::AgentToggle {
+class AgentToggleNearBuy : public Nearby::AgentToggle {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, agentTitle)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, agentDescription)
+    LAYOUT_PART(UI::TranslatableText, agentTitle)
+    LAYOUT_PART(UI::TranslatableText, agentDescription)
 
 public:
     using AgentToggle::AgentToggle;
@@ -56,4 +56,4 @@ protected:
     void showFocus(bool isOnAgent) override;
 };
 
-}  // namespace UI::Agent
+}  // namespace Nearby

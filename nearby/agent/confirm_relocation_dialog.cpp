@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
+#include "engine/text/logging.h"
 #include "game/map/agent_service.h"
 #include "game/map/location_service.h"
 #include "nearby/agent/agent_journey.h"
@@ -10,21 +11,21 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 
-namespace UI::Agent {
+namespace Nearby {
 namespace {
 
-using ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
+using Core::distanceCoordinates;
 
 // A failed dispatch is reported too, with zeros.
-void reportMove(const std::optional<Models::Agent::DispatchAgentResponse>& answer)
+void reportMove(const std::optional<Game::Agent::DispatchAgentResponse>& answer)
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     using Params = AnalyticsLogger::EventParams;
-    const auto trip = answer.value_or(Models::Agent::DispatchAgentResponse());
+    const auto trip = answer.value_or(Game::Agent::DispatchAgentResponse());
     const auto from = trip.CurrentLocation.Coordinates(), to = trip.Destination.Coordinates();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_MOVE,
                               {{Params::AGENT_TRAVEL_TIME, (trip.ArrivalDate - trip.DepartureDate).totalSeconds()},
-                               {Params::AGENT_DISTANCE, from && to ? DistanceCoordinates(*from, *to) : 0.0},
+                               {Params::AGENT_DISTANCE, from && to ? distanceCoordinates(*from, *to) : 0.0},
                                {Params::AGENT_LAT, trip.Destination.Latitude.value_or(0)},
                                {Params::AGENT_LON, trip.Destination.Longitude.value_or(0)}});
 }
@@ -34,7 +35,7 @@ void reportMove(const std::optional<Models::Agent::DispatchAgentResponse>& answe
 void ConfirmRelocationDialog::onCreated()
 {
     Behaviour::onCreated();
-    agentService = service<Services::IAgentService>();
+    agentService = service<Game::IAgentService>();
     confirmBtn->onClick.add([this] { ConfirmRelocation(); });
     cancelBtn->onClick.add({this, &ConfirmRelocationDialog::CancelRelocation});
 }
@@ -50,7 +51,7 @@ void ConfirmRelocationDialog::onEnabled()
         })
         .untilHidden(this);
     Journey::settings()
-        .subscribe([this](const Models::Configs::AgentConfig& settings) {
+        .subscribe([this](const Core::AgentConfig& settings) {
             config = settings;
             showDuration();
         })
@@ -70,8 +71,7 @@ void ConfirmRelocationDialog::Setup(const Engine::Action<>& relocationConfirmCal
     onCancel = relocationCancelCallback;
 }
 
-void ConfirmRelocationDialog::Show(std::optional<Models::GPS::Coordinates> sourceLocation,
-                                   Models::GPS::Coordinates target)
+void ConfirmRelocationDialog::Show(std::optional<Core::Coordinates> sourceLocation, Core::Coordinates target)
 {
     agentCurrentLocation = sourceLocation;
     targetLocation = target;
@@ -83,7 +83,7 @@ void ConfirmRelocationDialog::showDuration()
 {
     const auto takes = duration();
     relocationDurationText->setText(!config ? QStringLiteral("-")
-                                    : takes ? Auxiliary::DateAndTime::ToTwoSignificant(*takes)
+                                    : takes ? Core::DateAndTime::ToTwoSignificant(*takes)
                                             : QString());
 }
 
@@ -91,14 +91,14 @@ std::optional<Engine::TimeSpan> ConfirmRelocationDialog::duration() const
 {
     if (!config || !agentCurrentLocation)
         return std::nullopt;
-    return Journey::duration(DistanceCoordinates(*agentCurrentLocation, targetLocation), config->Speed);
+    return Journey::duration(distanceCoordinates(*agentCurrentLocation, targetLocation), config->Speed);
 }
 
 bool ConfirmRelocationDialog::RefusesForNothing() const
 {
     if (!isActive() || duration() != Engine::TimeSpan())
         return false;
-    showToastOfKey(QStringLiteral("agent_relocation_hint"));
+    UI::showToastOfKey(QStringLiteral("agent_relocation_hint"));
     return true;
 }
 
@@ -107,7 +107,7 @@ Engine::Task<> ConfirmRelocationDialog::ConfirmRelocation()
     if (RefusesForNothing())
         co_return;
     const Engine::CancellationToken token = CTS.token();
-    if (!co_await MoveAgent(token) || token.isCancelled())
+    if (!co_await moveAgent(token) || token.isCancelled())
         co_return;
     setActive(false);
     onConfirm();
@@ -116,26 +116,26 @@ Engine::Task<> ConfirmRelocationDialog::ConfirmRelocation()
 bool ConfirmRelocationDialog::isTravelling() const
 {
     const auto state = agentService->AgentState().value();
-    return state && state->isTraveling();
+    return state && state->IsTraveling();
 }
 
-Engine::Task<bool> ConfirmRelocationDialog::MoveAgent(Engine::CancellationToken token)
+Engine::Task<bool> ConfirmRelocationDialog::moveAgent(Engine::CancellationToken token)
 {
     if (isTravelling()) {
-        qCritical("Agent is already moving");
+        Engine::Log::error("Agent is already moving");
         co_return true;
     }
-    const Buttons::BusyButton busy(confirmBtn);
+    const UI::BusyButton busy(confirmBtn);
     // What is sent cannot be called back.
     cancelBtn->setInteractable(false);
-    const auto player = service<Services::ILocationService>()->PlayerLocation().value();
+    const auto player = service<Game::ILocationService>()->PlayerLocation().value();
     const auto response = co_await agentService->PostDispatchAgent(
         targetLocation, player ? std::optional(player->Coordinates) : std::nullopt, token);
     cancelBtn->setInteractable(true);
     if (token.isCancelled())
         co_return false;
     if (!response.HasNoErrors())
-        showFailure(response.Error);
+        UI::showFailure(response.Error);
     reportMove(response.Content);
     // The answer alone may have been lost.
     co_return response.HasNoErrors() || isTravelling();
@@ -147,4 +147,4 @@ void ConfirmRelocationDialog::CancelRelocation()
     onCancel();
 }
 
-}  // namespace UI::Agent
+}  // namespace Nearby

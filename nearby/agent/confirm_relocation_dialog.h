@@ -5,11 +5,11 @@
 #include "engine/ui/input/button.h"
 #include "ui/text/extended_text.h"
 
-namespace Services {
+namespace Game {
 class IAgentService;
 }
 
-namespace UI::Agent {
+namespace Nearby {
 
 // Stands on the map while a destination is picked: how long the journey would take, and the buttons that send the agent
 // or leave it. It hides itself after either; after a failed dispatch it stays.
@@ -25,7 +25,7 @@ public:
 
     void Setup(const Engine::Action<>& relocationConfirmCallback, const Engine::Action<>& relocationCancelCallback);
     // Again for every move of the destination. Without a source it shows no time.
-    void Show(std::optional<Models::GPS::Coordinates> sourceLocation, Models::GPS::Coordinates target);
+    void Show(std::optional<Core::Coordinates> sourceLocation, Core::Coordinates target);
     Engine::Task<> ConfirmRelocation();
     void CancelRelocation();
     Engine::Button* ConfirmBtn() const { return confirmBtn; }
@@ -43,15 +43,15 @@ private:
     void showDuration();
     bool isTravelling() const;
     // True when the agent is on its way.
-    Engine::Task<bool> MoveAgent(Engine::CancellationToken token);
+    Engine::Task<bool> moveAgent(Engine::CancellationToken token);
 
-    Services::IAgentService* agentService = nullptr;
-    std::optional<Models::Configs::AgentConfig> config;
-    std::optional<Models::GPS::Coordinates> agentCurrentLocation;
-    Models::GPS::Coordinates targetLocation;
+    Game::IAgentService* agentService = nullptr;
+    std::optional<Core::AgentConfig> config;
+    std::optional<Core::Coordinates> agentCurrentLocation;
+    Core::Coordinates targetLocation;
     Engine::CancellationSource CTS{this};  // of one showing
     Engine::Action<> onConfirm;
     Engine::Action<> onCancel;
 };
 
-}  // namespace UI::Agent
+}  // namespace Nearby

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/map/agent_service.h"
 #include "game/map/venues_controller.h"
 #include "game/navigation/popup_identifiers.h"
@@ -10,9 +11,9 @@
 #include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Popups {
+namespace Nearby {
 
-int LandsListPopup::Identifier() const { return PopupIdentifier::LandsListPopup; }
+int LandsListPopup::Identifier() const { return Game::PopupIdentifier::LandsListPopup; }
 
 void LandsListPopup::onCreated()
 {
@@ -22,13 +23,13 @@ void LandsListPopup::onCreated()
     closeButton->onClick.add({this, &LandsListPopup::Close});
 }
 
-void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+void LandsListPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
-    using Screens::Map::Data::NearVenues;
+    using Game::NearVenues;
     Popup::OnInstantiated(payload, sortOrder);
-    lands = payloadAs<Payload>(payload);
+    lands = Game::payloadAs<Payload>(payload);
     if (!lands || !lands->NearVenuesController) {
-        qCritical("Wrong payload for popup!");
+        Engine::Log::error("Wrong payload for popup!");
         return Close();
     }
     const auto follow = [this](Engine::Stream<bool> loading, Engine::Stream<bool> failures,
@@ -47,9 +48,9 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
     };
     const auto& source = *lands->NearVenuesController;
     follow(source.IsAgentVenuesLoading(), source.HaveAgentVenuesFailed(), source.AgentVenuesToDisplay(),
-           &venuesViewModel.AgentVenues, &NearVenuesViewModel::UpdateAgentVenues, &agentState);
+           &venuesViewModel.AgentVenues, &Game::NearVenuesViewModel::UpdateAgentVenues, &agentState);
     follow(source.IsPlayerVenuesLoading(), source.HavePlayerVenuesFailed(), source.PlayerVenuesToDisplay(),
-           &venuesViewModel.PlayerVenues, &NearVenuesViewModel::UpdatePlayerVenues, &playerState);
+           &venuesViewModel.PlayerVenues, &Game::NearVenuesViewModel::UpdatePlayerVenues, &playerState);
     // What is there already is drawn once, not once for each side.
     isFollowing = true;
     draw();
@@ -57,10 +58,11 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 
 void LandsListPopup::draw()
 {
-    using GameServices::AnalyticsLogger, New::Property::PurchaseContext;
-    const bool isOnAgent = service<Services::IAgentService>()->IsAgentEnabled();
+    using Platform::AnalyticsLogger;
+    using Game::PurchaseContext;
+    const bool isOnAgent = service<Game::IAgentService>()->IsAgentEnabled();
     const auto& near = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
-    const auto rows = Flyout::VenueRows::lands(near);
+    const auto rows = VenueRows::lands(near);
     // Without any venue the side is still loading, and nothing counts as displayed.
     if (!near.empty()) {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AREAS_LIST_POPUP_DISPLAYED,
@@ -71,27 +73,26 @@ void LandsListPopup::draw()
     // In rows. The cut one shows that the list goes on.
     constexpr double TALLEST = 4.5, WHEN_EMPTY = 4;
     const double rowsHigh = rows.empty() ? WHEN_EMPTY : std::min(double(rows.size()), TALLEST);
-    listSize->setPreferredHeight(rowsHigh * Flyout::VenueRows::pitch(venueItemPrefab));
+    listSize->setPreferredHeight(rowsHigh * VenueRows::pitch(venueItemPrefab));
     // A walk brings others while the player reads.
     const double scrolled = objectPool->ScrollRectElement()->content->anchoredPosition().y();
-    Flyout::VenueRows::show(*objectPool, venueItemPrefab, rows,
-                            isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
-    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
+    VenueRows::show(*objectPool, venueItemPrefab, rows, isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
+    UI::returnTo(*objectPool, scrolled);
 }
 
 void LandsListPopup::showState()
 {
-    const bool isOnAgent = service<Services::IAgentService>()->IsAgentEnabled();
+    const bool isOnAgent = service<Game::IAgentService>()->IsAgentEnabled();
     const auto& [isLoading, hasFailed] = isOnAgent ? agentState : playerState;
     const auto& near = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
-    const bool hasRows = !Flyout::VenueRows::lands(near).empty();
+    const bool hasRows = !VenueRows::lands(near).empty();
     const bool isUnknown = !hasRows && isLoading;
     loader->setActive(isUnknown && !hasFailed);
     if (isUnknown && hasFailed)
-        loadFailed->show([this] { return lands->NearVenuesController->ReloadVenues(); });
+        loadFailed->Show([this] { return lands->NearVenuesController->ReloadVenues(); });
     else
-        loadFailed->hide();
+        loadFailed->Hide();
     emptyListInfo->setActive(!hasRows && !isLoading);
 }
 
-}  // namespace UI::Popups
+}  // namespace Nearby

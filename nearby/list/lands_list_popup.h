@@ -7,13 +7,13 @@
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Nearby {
 
 // The lands, cities and countries that can be bought from where the focus is.
-class LandsListPopup : public UI::Widget::Popup {
+class LandsListPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(UI::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, emptyListInfo)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
@@ -22,11 +22,11 @@ class LandsListPopup : public UI::Widget::Popup {
     LAYOUT_TEMPLATE(venueItemPrefab)
 
 public:
-    using Payload = LandsListPayload;
+    using Payload = Game::LandsListPayload;
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
@@ -36,7 +36,7 @@ private:
     void showState();
 
     std::shared_ptr<Payload> lands;
-    NearVenuesViewModel venuesViewModel;
+    Game::NearVenuesViewModel venuesViewModel;
     bool isFollowing = false;
     struct State {
         bool isLoading = false;
@@ -46,4 +46,4 @@ private:
     State playerState;
 };
 
-}  // namespace UI::Popups
+}  // namespace Nearby

@@ -4,18 +4,18 @@
 #include "engine/reactive/operators.h"
 #include "game/map/agent_service.h"
 
-namespace UI::Flyout {
+namespace Nearby {
 
 void SwappableFlyoutHeader::onCreated()
 {
     Behaviour::onCreated();
-    const auto* const agentService = service<Services::IAgentService>();
+    const auto* const agentService = service<Game::IAgentService>();
     Engine::combineLatest(agentService->IsFocusOnAgent(), agentService->AgentState().stream())
         .subscribe([this](const auto& latest) {
             const auto& [isOnAgent, state] = latest;
             defaultHeader->setActive(!isOnAgent);
             relocateAgentHeader->setActive(isOnAgent);
-            relocateAgentButton->setInteractable(state && state->isSettled());
+            relocateAgentButton->setInteractable(state && state->IsSettled());
         })
         .until(this);
 }
@@ -33,9 +33,9 @@ void ToggleHighlight::onEnabled()
 
 void ToggleHighlight::HighlightToggle(bool isOn)
 {
-    using Config::UI::ColorStyleID;
-    if (auto* const target = dynamic_cast<Styles::ImageStyleLayout*>(get<Engine::Toggle>()->graphic))
+    using Core::ColorStyleID;
+    if (auto* const target = dynamic_cast<UI::ImageStyleLayout*>(get<Engine::Toggle>()->graphic))
         target->SetStyle(isOn ? ColorStyleID::MainHighlight : ColorStyleID::BgLayer01);
 }
 
-}  // namespace UI::Flyout
+}  // namespace Nearby

@@ -3,7 +3,7 @@
 #include "engine/ui/input/toggle.h"
 #include "ui/styles/image_style_layout.h"
 
-namespace UI::Flyout {
+namespace Nearby {
 
 // Shows the player's or the agent's header of the nearby list, by the focus. Only a settled agent can be sent on.
 class SwappableFlyoutHeader : public Engine::Behaviour {
@@ -33,4 +33,4 @@ protected:
     void onEnabled() override;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Nearby

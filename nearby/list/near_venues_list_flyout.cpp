@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/list_extensions.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
@@ -14,17 +15,20 @@
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "ui/lists/pool/row_stack.h"
 
-namespace UI::Flyout {
+namespace Nearby {
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
-PopupIdentifier NearVenuesListFlyout::SortingFlyoutIdentifier() const { return PopupIdentifier::SortNearVenues; }
+Game::PopupIdentifier NearVenuesListFlyout::SortingFlyoutIdentifier() const
+{
+    return Game::PopupIdentifier::SortNearVenues;
+}
 
-int NearVenuesListFlyout::Identifier() const { return FlyoutIdentifier::NearVenuesListFlyout; }
+int NearVenuesListFlyout::Identifier() const { return Game::FlyoutIdentifier::NearVenuesListFlyout; }
 
 void NearVenuesListFlyout::onCreated()
 {
-    using Services::SettingsService::SettingsKey;
+    using Core::SettingsKey;
     FlyoutContent::onCreated();
     playerListLoad =
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_PROPERTY_NEARBY_LIST);
@@ -32,22 +36,21 @@ void NearVenuesListFlyout::onCreated()
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_PROPERTY_AGENT_LIST);
     const Engine::Action<> refill(this, &NearVenuesListFlyout::ShowContent);
     sortingOptions = SortingOptionsData::GetData(SettingsKey::NEARBUY_SORTING, refill);
-    filteringOptions =
-        Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::NEARBUY_LIST_FILTER, refill);
-    agentService = service<Services::IAgentService>();
-    gpsService = service<Services::IGPSService>();
+    filteringOptions = UI::FilteringOptionsController::getData(SettingsKey::NEARBUY_LIST_FILTER, refill);
+    agentService = service<Game::IAgentService>();
+    gpsService = service<Game::IGPSService>();
     objectPool->SetPoolElement(venueItemPrefab, 1);
 }
 
 void NearVenuesListFlyout::onEnabled()
 {
     FlyoutContent::onEnabled();
-    relocateButton->onClick.add({this, &NearVenuesListFlyout::RelocateButtonClick});
+    relocateButton->onClick.add({this, &NearVenuesListFlyout::relocateButtonClick});
 }
 
 void NearVenuesListFlyout::onDisabled()
 {
-    relocateButton->onClick.remove({this, &NearVenuesListFlyout::RelocateButtonClick});
+    relocateButton->onClick.remove({this, &NearVenuesListFlyout::relocateButtonClick});
     rxSubscriptions.clear();
     focusedSubscription.clear();
     playerListLoad->Dispose();
@@ -61,32 +64,32 @@ void NearVenuesListFlyout::onDestroyed()
     FlyoutContent::onDestroyed();
 }
 
-void NearVenuesListFlyout::OnOpened()
+void NearVenuesListFlyout::onOpened()
 {
-    FlyoutContent::OnOpened();
+    FlyoutContent::onOpened();
     rxSubscriptions.clear();
     followEmptiness();
     rxSubscriptions += Engine::combineLatest(gpsService->GpsResponse(), agentService->AgentState().stream(),
                                              agentService->IsFocusOnAgent())
                            .subscribe([this](const auto& latest) {
                                const auto& [response, state, isOnAgent] = latest;
-                               OnGPSResponseUpdated(response, state, isOnAgent);
+                               onGPSResponseUpdated(response, state, isOnAgent);
                            });
-    rxSubscriptions += service<Services::IPlayerService>()->PlayerProfileModel().subscribe(
-        [this](const Models::Profile::PlayerProfile& profile) {
+    rxSubscriptions += service<Game::IPlayerService>()->PlayerProfileModel().subscribe(
+        [this](const Game::Profile::PlayerProfile& profile) {
             playerLevel = profile.Level;
             playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), CTS().token(), profile.Level);
         });
     agentToggle->Init([this] { tellMap(&Payload::OnAgentSwitch); }, [this] { tellMap(&Payload::OnPlayerSwitch); });
-    SubscribeShimmeringButtons(rxSubscriptions);
-    rxSubscriptions += RunningTrend::turns().subscribe([this](bool) { renewContent(); });
+    subscribeShimmeringButtons(rxSubscriptions);
+    rxSubscriptions += Game::RunningTrend::turns().subscribe([this](bool) { renewContent(); });
     if (!payload() || !payload()->NearVenuesController)
         return ShowContent();
     // The map tells the focus once more when it centres; that is no second switch.
     rxSubscriptions += Engine::distinct(agentService->IsFocusOnAgent()).subscribe([this](bool isOnAgent) {
         forceReload = true;
         objectPool->Clear();
-        isOnAgent ? FocusOnAgent() : FocusOnPlayer();
+        isOnAgent ? focusOnAgent() : focusOnPlayer();
     });
 }
 
@@ -96,10 +99,10 @@ void NearVenuesListFlyout::tellMap(std::function<void()> Payload::*action) const
         ((*given).*action)();
 }
 
-void NearVenuesListFlyout::RelocateButtonClick()
+void NearVenuesListFlyout::relocateButtonClick()
 {
     if (!payload())
-        qCritical("Failed to relocate agent due to flyout payload is null");
+        Engine::Log::error("Failed to relocate agent due to flyout payload is null");
     tellMap(&Payload::RelocateButtonClickCallback);
 }
 
@@ -110,12 +113,12 @@ void NearVenuesListFlyout::followEmptiness()
                               agentService->AgentState().stream(), agentService->IsFocusOnAgent())
             .subscribe([this](const auto& latest) {
                 const auto& [isEmpty, isAllowed, isLoading, state, isOnAgent] = latest;
-                const bool watchesJourney = isOnAgent && state && state->isTraveling();
+                const bool watchesJourney = isOnAgent && state && state->IsTraveling();
                 emptyListInfo->setActive(isEmpty && isAllowed && !isLoading && !watchesJourney);
             });
 }
 
-void NearVenuesListFlyout::FocusOnPlayer()
+void NearVenuesListFlyout::focusOnPlayer()
 {
     agentListLoad->Dispose();
     playerListLoad->StartLogging();
@@ -124,17 +127,17 @@ void NearVenuesListFlyout::FocusOnPlayer()
                                                 source->PlayerVenuesToDisplay())
                               .subscribe([this](const auto& latest) {
                                   const auto& [isLoading, hasFailed, venues] = latest;
-                                  HideContentForTravelingAgent(false);
+                                  hideContentForTravelingAgent(false);
                                   if (!takeVenues(isLoading, hasFailed, venues, venuesViewModel.PlayerVenues,
-                                                  &NearVenuesViewModel::UpdatePlayerVenues, *playerListLoad))
+                                                  &Game::NearVenuesViewModel::UpdatePlayerVenues, *playerListLoad))
                                       return;
-                                  const Services::GPSResponsePtr position = gpsService->GetLocation();
-                                  reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
+                                  const Game::GPSResponsePtr position = gpsService->GetLocation();
+                                  reportList(false, position ? position->Coordinates : Core::Coordinates());
                                   renewContent();
                               });
 }
 
-void NearVenuesListFlyout::FocusOnAgent()
+void NearVenuesListFlyout::focusOnAgent()
 {
     playerListLoad->Dispose();
     agentListLoad->StartLogging();
@@ -145,18 +148,18 @@ void NearVenuesListFlyout::FocusOnAgent()
                                                 source->HaveAgentVenuesFailed(), source->AgentVenuesToDisplay())
                               .subscribe([this](const auto& latest) {
                                   const auto& [state, isLoading, hasFailed, venues] = latest;
-                                  HideContentForTravelingAgent(state->isTraveling());
+                                  hideContentForTravelingAgent(state->IsTraveling());
                                   if (!takeVenues(isLoading, hasFailed, venues, venuesViewModel.AgentVenues,
-                                                  &NearVenuesViewModel::UpdateAgentVenues, *agentListLoad))
+                                                  &Game::NearVenuesViewModel::UpdateAgentVenues, *agentListLoad))
                                       return;
-                                  reportList(true, state->Location.value_or(Models::GPS::Coordinates()));
+                                  reportList(true, state->Location.value_or(Core::Coordinates()));
                                   renewContent();
                               });
 }
 
-bool NearVenuesListFlyout::takeVenues(bool isLoading, bool hasFailed, const Screens::Map::Data::NearVenues& venues,
+bool NearVenuesListFlyout::takeVenues(bool isLoading, bool hasFailed, const Game::NearVenues& venues,
                                       const VenueRows::Rows& rows, Merge merge,
-                                      GameServices::ScreenLoadAnalyticLogger& load)
+                                      Platform::ScreenLoadAnalyticLogger& load)
 {
     // On a fast ride newer ones are always on their way.
     if (!showLoading(isLoading && venues.empty(), hasFailed, rows))
@@ -177,17 +180,17 @@ bool NearVenuesListFlyout::showLoading(bool isLoading, bool hasFailed, const Ven
         isListEmpty = true;
     }
     if (waits && !hasFailed)
-        ::Utils::Extensions::ListExtensions::StartLoading(objectPool);
+        Core::ListExtensions::startLoading(objectPool);
     else
-        ::Utils::Extensions::ListExtensions::StopLoading(objectPool);
+        Core::ListExtensions::stopLoading(objectPool);
     if (waits && hasFailed)
-        loadFailed->show([this] { return payload()->NearVenuesController->ReloadVenues(); });
+        loadFailed->Show([this] { return payload()->NearVenuesController->ReloadVenues(); });
     else
-        loadFailed->hide();
+        loadFailed->Hide();
     return !waits;
 }
 
-void NearVenuesListFlyout::HideContentForTravelingAgent(bool shouldHideContent)
+void NearVenuesListFlyout::hideContentForTravelingAgent(bool shouldHideContent)
 {
     auto* const scroll = objectPool->ScrollRectElement();
     functionalButtons->setActive(!shouldHideContent);
@@ -199,19 +202,19 @@ void NearVenuesListFlyout::HideContentForTravelingAgent(bool shouldHideContent)
 
 void NearVenuesListFlyout::ShowContent()
 {
-    using New::Property::PurchaseContext;
+    using Game::PurchaseContext;
     if (areVenuesLoading.value())
         return;
     const bool isOnAgent = agentService->IsAgentEnabled();
     const VenueRows::Rows& all = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
-    const VenueRows::Rows rows = VenueRows::SortProperties(
-        VenueRows::GetFilteredProperties(all, *filteringOptions, playerLevel), *sortingOptions);
+    const VenueRows::Rows rows = VenueRows::sortProperties(
+        VenueRows::getFilteredProperties(all, *filteringOptions, playerLevel), *sortingOptions);
     isListEmpty = rows.empty();
     VenueRows::show(*objectPool, venueItemPrefab, rows, isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
 
     auto* const scroll = objectPool->ScrollRectElement();
-    ObjectPool::Dynamic::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
-    scrollSteps.follow(scroll);
+    UI::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
+    scrollSteps.Follow(scroll);
     functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll, [this] { ShowContent(); });
 }
 
@@ -219,18 +222,18 @@ void NearVenuesListFlyout::renewContent()
 {
     const double scrolled = objectPool->ScrollRectElement()->content->anchoredPosition().y();
     ShowContent();
-    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
+    UI::returnTo(*objectPool, scrolled);
 }
 
-void NearVenuesListFlyout::reportList(bool ofAgent, const Models::GPS::Coordinates& at) const
+void NearVenuesListFlyout::reportList(bool ofAgent, const Core::Coordinates& at) const
 {
     using Events = AnalyticsLogger::Events;
     using Params = AnalyticsLogger::EventParams;
     const VenueRows::Rows& rows = ofAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
     const qint64 soldOut =
         std::ranges::count_if(rows, [](const auto& row) { return row->Share.AvailableShares.value().value_or(1) < 1; });
-    const qint64 onTrend =
-        std::ranges::count_if(rows, [](const auto& row) { return RunningTrend::covers(row->Category.Id.value()); });
+    const qint64 onTrend = std::ranges::count_if(
+        rows, [](const auto& row) { return Game::RunningTrend::covers(row->Category.Id.value()); });
     AnalyticsLogger::LogEvent(ofAgent ? Events::AGENT_VENUES_NEARBY_LIST : Events::VENUES_NEARBY_LIST,
                               {{ofAgent ? Params::AGENT_LAT : Params::PLAYER_LAT, at.Latitude},
                                {ofAgent ? Params::AGENT_LON : Params::PLAYER_LON, at.Longitude},
@@ -239,18 +242,18 @@ void NearVenuesListFlyout::reportList(bool ofAgent, const Models::GPS::Coordinat
                                {Params::PROPERTY_COUNT_ON_TREND, onTrend}});
 }
 
-void NearVenuesListFlyout::OnGPSResponseUpdated(const Services::GPSResponsePtr& response,
-                                                const Services::AgentStatePtr& agentState, bool isFocusOnAgent)
+void NearVenuesListFlyout::onGPSResponseUpdated(const Game::GPSResponsePtr& response,
+                                                const Game::AgentStatePtr& agentState, bool isFocusOnAgent)
 {
     locationDialogs->CloseAll();
     if (!response)
-        qWarning("OnGPSResponseUpdated: gpsResponse is null");
+        Engine::Log::warning("OnGPSResponseUpdated: gpsResponse is null");
     // The agent's venues need no position of the player.
     const bool isInTheWay =
-        response && !response->HasNoErrors() && !(isFocusOnAgent && agentState && agentState->isPlaced());
+        response && !response->HasNoErrors() && !(isFocusOnAgent && agentState && agentState->IsPlaced());
     shouldShowEmptyListInfo = !isInTheWay;
     if (isInTheWay)
         locationDialogs->SetError(*response);
 }
 
-}  // namespace UI::Flyout
+}  // namespace Nearby

@@ -1,6 +1,7 @@
 #include "nearby/list/venue_item_to_buy.h"
 
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/map/nft_config.h"
 #include "game/nearby/running_trend.h"
 #include "game/property/venue_card.h"
@@ -8,7 +9,7 @@
 #include "ui/styles/ui_layout_config.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Flyout {
+namespace Nearby {
 namespace {
 
 // From here on shares cost contracts or come only in cases.
@@ -19,13 +20,13 @@ constexpr qint32 STARS_FOR_CONTRACTS = 5;
 void VenueItemToBuy::onEnabled()
 {
     Behaviour::onEnabled();
-    venueButton->onClick.add({this, &VenueItemToBuy::OnItemClick});
+    venueButton->onClick.add({this, &VenueItemToBuy::onItemClick});
     followModel();
 }
 
 void VenueItemToBuy::onDisabled()
 {
-    venueButton->onClick.remove({this, &VenueItemToBuy::OnItemClick});
+    venueButton->onClick.remove({this, &VenueItemToBuy::onItemClick});
     modelSubscriptions.clear();
     Behaviour::onDisabled();
 }
@@ -36,7 +37,7 @@ void VenueItemToBuy::Initialize(const Payload& payload)
     venueButton->setInteractable(shown.ReactiveModel != nullptr);
     followModel();
     if (!shown.ReactiveModel) {
-        qCritical("Failed to show the Venue item due to venueData is null");
+        Engine::Log::error("Failed to show the Venue item due to venueData is null");
         return;
     }
     background->LoadSprite(LIST_BUNDLE, LIST_BUNDLE,
@@ -50,10 +51,10 @@ void VenueItemToBuy::followModel()
     modelSubscriptions.clear();
     if (!shown.ReactiveModel)
         return;
-    const VenueReactiveModel& model = *shown.ReactiveModel;
-    modelSubscriptions += model.Name.subscribe([this](const QString& name) { nameText->setOutsideText(name); });
-    modelSubscriptions += model.Address.subscribe([this](const std::optional<Models::Venues::Address>& address) {
-        locationText->setOutsideText(address ? address->GetShortAddress() : QString());
+    const Game::VenueReactiveModel& model = *shown.ReactiveModel;
+    modelSubscriptions += model.Name.subscribe([this](const QString& name) { nameText->SetOutsideText(name); });
+    modelSubscriptions += model.Address.subscribe([this](const std::optional<Game::Venues::Address>& address) {
+        locationText->SetOutsideText(address ? address->GetShortAddress() : QString());
     });
     modelSubscriptions +=
         Engine::combineLatest(model.IsOwned.stream(), model.UnlockedByLevel.stream())
@@ -73,7 +74,7 @@ void VenueItemToBuy::followModel()
 
 void VenueItemToBuy::showIcon()
 {
-    const VenueReactiveModel& model = *shown.ReactiveModel;
+    const Game::VenueReactiveModel& model = *shown.ReactiveModel;
     const QString category = model.Category.NameID.value();
     const bool isSpecial = model.IsSpecial.value();
     premiumVenueIcon->setActive(isSpecial);
@@ -81,14 +82,14 @@ void VenueItemToBuy::showIcon()
     if (isSpecial) {
         premiumVenueIcon->Setup({.CollectionID = model.Category.CollectionID.value(),
                                  .CategoryID = category,
-                                 .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(model.Id.value()),
+                                 .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(model.Id.value()),
                                  .Tier = model.Extras.NftTier.value().value_or(0),
-                                 .IsArea = NFT::NFTConfig::CATEGORIES_AREAs.contains(category),
+                                 .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(category),
                                  .Shares = model.Share.AvailableShares.value().value_or(0)});
         return;
     }
-    using Decoration = VenueIconPayload::Decoration;
-    const bool isOnTrend = RunningTrend::covers(model.Category.Id.value());
+    using Decoration = Game::VenueIconPayload::Decoration;
+    const bool isOnTrend = Game::RunningTrend::covers(model.Category.Id.value());
     venueIcon->Setup({.CollectionID = model.Category.CollectionID.value(),
                       .CategoryID = category,
                       .Level = model.Level.value(),
@@ -100,7 +101,7 @@ void VenueItemToBuy::showStanding(bool isOwned, std::optional<qint32> unlockedBy
 {
     venueButton->setInteractable(!unlockedByLevel);
     if (unlockedByLevel)
-        rightText->setText(Utils::StringUtils::IconLock + u' ' + QString::number(*unlockedByLevel));
+        rightText->setText(UI::StringUtils::IconLock + u' ' + QString::number(*unlockedByLevel));
     else if (isOwned)
         rightText->SetKey(OWNED_KEY);
     else
@@ -109,34 +110,36 @@ void VenueItemToBuy::showStanding(bool isOwned, std::optional<qint32> unlockedBy
 
 void VenueItemToBuy::showShares(std::optional<qint64> available, std::optional<qint64> all)
 {
-    sharesText->setText(
-        QStringLiteral("%1 %2/%3")
-            .arg(Utils::StringUtils::IconShares, SetShares(available), QString::number(all.value_or(0))));
+    sharesText->setText(QStringLiteral("%1 %2/%3")
+                            .arg(UI::StringUtils::IconShares, SetShares(available), QString::number(all.value_or(0))));
     noSharesImage->setActive(available.value_or(0) == 0);
 }
 
 QString VenueItemToBuy::SetShares(std::optional<qint64> availableShares)
 {
-    using Config::UI::TextColorStyle;
-    return Amounts::shareCount(availableShares.value_or(0), TextColorStyle::Primary);
+    using Core::TextColorStyle;
+    return UI::Amounts::shareCount(availableShares.value_or(0), TextColorStyle::Primary);
 }
 
 void VenueItemToBuy::showKind(bool isSpecial)
 {
-    using Config::UI::TextColorStyle, Config::UI::TextMaterialStyle, Config::UI::TextSizeStyle;
+    using Core::TextColorStyle;
+    using Core::TextMaterialStyle;
+    using Core::TextSizeStyle;
     const auto material = isSpecial ? TextMaterialStyle::BodyUppercaseBold : TextMaterialStyle::BodyDefault;
     nameText->SetStyle(material, TextColorStyle::Primary, TextSizeStyle::Normal);
     locationText->SetStyle(material, isSpecial ? TextColorStyle::Positive : TextColorStyle::Dark,
                            TextSizeStyle::Normal);
 }
 
-void VenueItemToBuy::OnItemClick()
+void VenueItemToBuy::onItemClick()
 {
-    using New::Property::OpenFromContext, New::Property::VenueCard;
+    using Game::OpenFromContext;
+    using Game::VenueCard;
     if (!shown.ReactiveModel)
         return;
-    const auto card = VenueCard::of(shown.ReactiveModel->venue(), shown.PurchaseContext, OpenFromContext::List);
-    ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+    const auto card = VenueCard::Of(shown.ReactiveModel->Venue(), shown.PurchaseContext, OpenFromContext::List);
+    UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 
-}  // namespace UI::Flyout
+}  // namespace Nearby

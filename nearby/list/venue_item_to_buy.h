@@ -6,21 +6,21 @@
 #include "ui/icons/venue_icon.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Flyout {
+namespace Nearby {
 
 // A row of the nearby and lands lists. It follows its model while it is shown; a tap opens the venue's card.
 class VenueItemToBuy : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, venueButton)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, background)
     LAYOUT_PART(UI::VenueIcon, venueIcon)
     LAYOUT_PART(UI::PremiumVenueIcon, premiumVenueIcon)
     LAYOUT_PART(Engine::Behaviour, noSharesImage)
     LAYOUT_PART(UI::ExtendedText, nameText)
     LAYOUT_PART(UI::ExtendedText, locationText)
     LAYOUT_PART(UI::ExtendedText, sharesText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, rightText)
+    LAYOUT_PART(UI::TranslatableText, rightText)
     // Active where a beginner can buy, for the tour to point at.
     LAYOUT_PART(Engine::Behaviour, beginnersMark)
 
@@ -29,9 +29,9 @@ public:
     static constexpr QLatin1String LIST_BUNDLE{"assets_lists"};
 
     struct Payload {
-        std::shared_ptr<VenueReactiveModel> ReactiveModel;
+        std::shared_ptr<Game::VenueReactiveModel> ReactiveModel;
         int Index = 0;  // in the order shown
-        New::Property::PurchaseContext PurchaseContext;
+        Game::PurchaseContext PurchaseContext;
     };
 
     using Behaviour::Behaviour;
@@ -50,10 +50,10 @@ private:
     void showStanding(bool isOwned, std::optional<qint32> unlockedByLevel);
     void showShares(std::optional<qint64> available, std::optional<qint64> all);
     void showKind(bool isSpecial);
-    void OnItemClick();
+    void onItemClick();
 
     Payload shown;
     Engine::Bag modelSubscriptions;
 };
 
-}  // namespace UI::Flyout
+}  // namespace Nearby

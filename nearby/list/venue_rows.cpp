@@ -1,15 +1,16 @@
 #include "nearby/list/venue_rows.h"
 
+#include "engine/text/logging.h"
 #include "game/map/nft_config.h"
 #include "nearby/list/venue_item_to_buy.h"
 #include "ui/lists/pool/row_stack.h"
 
-namespace UI::Flyout::VenueRows {
+namespace Nearby::VenueRows {
 namespace {
 
 using Row = Rows::value_type;
 
-struct VenuePoolData : ObjectPool::Dynamic::IPoolDataD {
+struct VenuePoolData : UI::IPoolDataD {
     VenueItemToBuy::Payload Item;
 };
 
@@ -18,24 +19,22 @@ void OnPoolItemSpawn(Engine::Behaviour* row, const VenuePoolData& data)
     if (auto* const item = row->get<VenueItemToBuy>())
         item->Initialize(data.Item);
     else
-        qWarning("No dynamic button component of prefab!");
+        Engine::Log::warning("No dynamic button component of prefab!");
 }
 
 }  // namespace
 
-Rows GetFilteredProperties(const Rows& rows, const Popups::SortingAndFiltering::FilteringData& filter,
-                           std::optional<qint32> playerLevel)
+Rows getFilteredProperties(const Rows& rows, const UI::FilteringData& filter, std::optional<qint32> playerLevel)
 {
     return filter.Filter(
         rows,
-        {.Collection = [](const Row& row,
-                          const QString& id) { return Models::Venues::isOfCollection(row->venue(), id); },
-         .Tier = [](const Row& row, int tier) { return Models::Venues::passesTier(row->venue(), tier); },
-         .IsLocked = [=](const Row& row) { return row->venue().isLockedFor(playerLevel); },
+        {.Collection = [](const Row& row, const QString& id) { return Game::Venues::isOfCollection(row->Venue(), id); },
+         .Tier = [](const Row& row, int tier) { return Game::Venues::passesTier(row->Venue(), tier); },
+         .IsLocked = [=](const Row& row) { return row->Venue().IsLockedFor(playerLevel); },
          .IsSold = [](const Row& row) { return row->Share.MaxShares.value() == row->Share.BoughtShares.value(); }});
 }
 
-Rows SortProperties(const Rows& rows, const Popups::SortingAndFiltering::SortingOptionsData& sorting)
+Rows sortProperties(const Rows& rows, const UI::SortingOptionsData& sorting)
 {
     // Locked venues are worth what it takes to unlock them.
     const auto value = [](const Row& row) {
@@ -52,7 +51,7 @@ Rows SortProperties(const Rows& rows, const Popups::SortingAndFiltering::Sorting
 
 Rows lands(const Rows& rows)
 {
-    using NFT::NFTConfig;
+    using Game::NFTConfig;
     Rows kept;
     std::ranges::copy_if(rows, std::back_inserter(kept), [](const Row& row) {
         return row->Category.CollectionID.value() == NFTConfig::COLLECTION_LAND_PREMIUM
@@ -61,22 +60,19 @@ Rows lands(const Rows& rows)
     return kept;
 }
 
-double pitch(const Engine::Template& rowTemplate)
-{
-    return ObjectPool::Dynamic::rowHeightOf(rowTemplate) + POOL_LIST_ELEMENT_SPACING;
-}
+double pitch(const Engine::Template& rowTemplate) { return UI::rowHeightOf(rowTemplate) + POOL_LIST_ELEMENT_SPACING; }
 
-void show(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& rowTemplate, const Rows& rows,
-          New::Property::PurchaseContext context)
+void show(UI::CustomObjectPoolD& list, const Engine::Template& rowTemplate, const Rows& rows,
+          Game::PurchaseContext context)
 {
-    const double height = ObjectPool::Dynamic::rowHeightOf(rowTemplate);
-    ObjectPool::Dynamic::RowStack<VenuePoolData> stack;
+    const double height = UI::rowHeightOf(rowTemplate);
+    UI::RowStack<VenuePoolData> stack;
     for (const Row& row : rows) {
-        const int index = stack.count();
-        stack.add(height, POOL_LIST_ELEMENT_SPACING).Item = {row, index, context};
+        const int index = stack.Count();
+        stack.Add(height, POOL_LIST_ELEMENT_SPACING).Item = {row, index, context};
     }
     list.Clear();
-    list.Setup(stack.items(), &OnPoolItemSpawn);
+    list.Setup(stack.Items(), &OnPoolItemSpawn);
 }
 
-}  // namespace UI::Flyout::VenueRows
+}  // namespace Nearby::VenueRows

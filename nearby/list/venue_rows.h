@@ -6,24 +6,23 @@
 #include "ui/lists/pool/custom_object_pool_d.h"
 
 // Which rows the nearby and lands lists show, in which order, and where.
-namespace UI::Flyout::VenueRows {
+namespace Nearby::VenueRows {
 
-using Rows = NearVenuesViewModel::Rows;
+using Rows = Game::NearVenuesViewModel::Rows;
 
 inline constexpr double POOL_LIST_ELEMENT_SPACING = 5;
 
 // A row without share figures counts as sold; nothing is locked while the player's level is unknown.
-Rows GetFilteredProperties(const Rows& rows, const Popups::SortingAndFiltering::FilteringData& filter,
-                           std::optional<qint32> playerLevel);
+Rows getFilteredProperties(const Rows& rows, const UI::FilteringData& filter, std::optional<qint32> playerLevel);
 // Those with a level lock come last.
-Rows SortProperties(const Rows& rows, const Popups::SortingAndFiltering::SortingOptionsData& sorting);
+Rows sortProperties(const Rows& rows, const UI::SortingOptionsData& sorting);
 // Premium land, cities and countries.
 Rows lands(const Rows& rows);
 
 // From one row to the next.
 double pitch(const Engine::Template& rowTemplate);
 // The template holds a VenueItemToBuy.
-void show(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& rowTemplate, const Rows& rows,
-          New::Property::PurchaseContext context);
+void show(UI::CustomObjectPoolD& list, const Engine::Template& rowTemplate, const Rows& rows,
+          Game::PurchaseContext context);
 
-}  // namespace UI::Flyout::VenueRows
+}  // namespace Nearby::VenueRows

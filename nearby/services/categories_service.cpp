@@ -3,70 +3,71 @@
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
 #include "core/session/queries.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "nearby/wire/venue_parts.h"
 #include "server/models/category_trends.h"
 
-namespace Services {
+namespace Nearby {
 namespace {
-
-namespace Wire = Server::Models::CategoryTrends;
-namespace Model = Models::Categories;
 
 constexpr double UNLOCK_BOOKING_SECONDS = 0.45;
 
-Model::CategoryTrend toTrend(const Wire::CategoryTrend& wire)
+Game::Categories::CategoryTrend toTrend(const Server::CategoryTrends::CategoryTrend& wire)
 {
     return {wire.CategoryName, wire.CategoryId, wire.EndTime ? std::optional(wire.EndTime->toUtc()) : std::nullopt,
             wire.Trend};
 }
 
-std::optional<Model::CategoriesTrend> ToCategoriesTrend(const std::optional<Wire::CategoriesTrend>& wire)
+std::optional<Game::Categories::CategoriesTrend>
+ToCategoriesTrend(const std::optional<Server::CategoryTrends::CategoriesTrend>& wire)
 {
     if (!wire)
-        return Conversion::failed("Category trend is null!");
-    return Model::CategoriesTrend{Conversion::each(wire->Previous, toTrend),
-                                  wire->Current ? std::optional(toTrend(*wire->Current)) : std::nullopt,
-                                  Conversion::each(wire->Next, toTrend)};
+        return Core::Conversion::failed("Category trend is null!");
+    return Game::Categories::CategoriesTrend{Core::Conversion::each(wire->Previous, toTrend),
+                                             wire->Current ? std::optional(toTrend(*wire->Current)) : std::nullopt,
+                                             Core::Conversion::each(wire->Next, toTrend)};
 }
 
-std::optional<Model::NextTrendUnlock> ToNextTrendUnlockPrice(const std::optional<Wire::NextTrendUnlock>& wire)
+std::optional<Game::Categories::NextTrendUnlock>
+ToNextTrendUnlockPrice(const std::optional<Server::CategoryTrends::NextTrendUnlock>& wire)
 {
     if (!wire || !wire->Price)
-        return Conversion::failed("NextTrendUnlockPrice is null!");
-    return Model::NextTrendUnlock{{wire->Price->Coin}};
+        return Core::Conversion::failed("NextTrendUnlockPrice is null!");
+    return Game::Categories::NextTrendUnlock{{wire->Price->Coin}};
 }
 
-std::optional<Model::Extras> toExtras(const std::optional<Wire::Extras>& wire)
+std::optional<Game::Categories::Extras> toExtras(const std::optional<Server::CategoryTrends::Extras>& wire)
 {
     if (!wire)
         return std::nullopt;
-    return Model::Extras{wire->Tags.value_or(QList<Engine::RawJson>()),
-                         wire->Gdp,
-                         wire->Distance,
-                         wire->Photo,
-                         wire->NftTier,
-                         wire->CardUrl};
+    return Game::Categories::Extras{wire->Tags.value_or(QList<Engine::RawJson>()),
+                                    wire->Gdp,
+                                    wire->Distance,
+                                    wire->Photo,
+                                    wire->NftTier,
+                                    wire->CardUrl};
 }
 
-std::optional<QList<Model::Venue>> ToNearTrendVenues(const std::optional<QList<Wire::Venue>>& answer)
+std::optional<QList<Game::Categories::Venue>>
+ToNearTrendVenues(const std::optional<QList<Server::CategoryTrends::Venue>>& answer)
 {
     if (!answer)
-        qCritical("Venues array is null!");
-    QList<Model::Venue> venues;
-    for (const Wire::Venue& wire : answer.value_or(QList<Wire::Venue>())) {
+        Engine::Log::error("Venues array is null!");
+    QList<Game::Categories::Venue> venues;
+    for (const Server::CategoryTrends::Venue& wire : answer.value_or(QList<Server::CategoryTrends::Venue>())) {
         const auto location = VenueParts::convert(wire.Location);
-        venues += Model::Venue{.Id = wire.Id,
-                               .Name = wire.Name,
-                               .Gdp = wire.Gdp,
-                               .Distance = wire.Distance,
-                               .Address = VenueParts::convert(wire.Address),
-                               .Location = location ? std::optional(location->coordinates()) : std::nullopt,
-                               .Statistics = wire.Statistics,
-                               .Category = VenueParts::convert(wire.Category),
-                               .IsSpecial = wire.IsSpecial,
-                               .UnlockedByLevel = wire.UnlockedByLevel,
-                               .Extras = toExtras(wire.Extras)};
+        venues += Game::Categories::Venue{.Id = wire.Id,
+                                          .Name = wire.Name,
+                                          .Gdp = wire.Gdp,
+                                          .Distance = wire.Distance,
+                                          .Address = VenueParts::convert(wire.Address),
+                                          .Location = location ? std::optional(location->Coordinates()) : std::nullopt,
+                                          .Statistics = wire.Statistics,
+                                          .Category = VenueParts::convert(wire.Category),
+                                          .IsSpecial = wire.IsSpecial,
+                                          .UnlockedByLevel = wire.UnlockedByLevel,
+                                          .Extras = toExtras(wire.Extras)};
     }
     return venues;
 }
@@ -74,63 +75,67 @@ std::optional<QList<Model::Venue>> ToNearTrendVenues(const std::optional<QList<W
 }  // namespace
 
 CategoriesService::CategoriesService()
-    : CATEGORY_TRENDS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CATEGORY_TRENDS_URL))
+    : CATEGORY_TRENDS_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::CATEGORY_TRENDS_URL))
 {
-    currentTrend.endsAt([](const Model::CategoriesTrendPtr& trends) {
+    currentTrend.EndsAt([](const Game::Categories::CategoriesTrendPtr& trends) {
         return trends->Current ? trends->Current->EndTime : std::nullopt;
     });
 }
 
 // With the trend the prices turn: nobody waits for what was asked for before.
-Model::CategoriesTrendPtr CategoriesService::takeOver(const Model::CategoriesTrend& trends) const
+Game::Categories::CategoriesTrendPtr CategoriesService::takeOver(const Game::Categories::CategoriesTrend& trends) const
 {
-    const Model::CategoriesTrendPtr before = CurrentTrend();
+    const Game::Categories::CategoriesTrendPtr before = CurrentTrend();
     if (before && before->Current && trends.Current && before->Current->CategoryID != trends.Current->CategoryID)
-        BackendCalls::touch(0);
-    return std::make_shared<const Model::CategoriesTrend>(trends);
+        Core::BackendCalls::touch(0);
+    return std::make_shared<const Game::Categories::CategoriesTrend>(trends);
 }
 
-Engine::Task<ICategoriesService::TrendResponse> CategoriesService::GetCurrentTrend(Engine::CancellationToken token)
+Engine::Task<Game::ICategoriesService::TrendResponse>
+CategoriesService::GetCurrentTrend(Engine::CancellationToken token)
 {
-    return currentTrend.keep(
-        BackendCalls::get<TrendResponse>(CATEGORY_TRENDS_URL + QLatin1String("/v2"), token, ToCategoriesTrend),
+    return currentTrend.Keep(
+        Core::BackendCalls::get<TrendResponse>(CATEGORY_TRENDS_URL + QLatin1String("/v2"), token, ToCategoriesTrend),
         std::bind_front(&CategoriesService::takeOver, this));
 }
 
-Engine::Task<ICategoriesService::PriceResponse>
+Engine::Task<Game::ICategoriesService::PriceResponse>
 CategoriesService::GetUnlockNextTrendPrice(Engine::CancellationToken token)
 {
-    return BackendCalls::get<PriceResponse>(CATEGORY_TRENDS_URL + QLatin1String("/next/unlock"), token,
-                                            ToNextTrendUnlockPrice);
+    return Core::BackendCalls::get<PriceResponse>(CATEGORY_TRENDS_URL + QLatin1String("/next/unlock"), token,
+                                                  ToNextTrendUnlockPrice);
 }
 
-Engine::Task<ICategoriesService::UnlockResponse> CategoriesService::PostUnlockNextTrend(Engine::CancellationToken token)
+Engine::Task<Game::ICategoriesService::UnlockResponse>
+CategoriesService::PostUnlockNextTrend(Engine::CancellationToken token)
 {
     const auto send = [&](auto sure) {
-        return BackendCalls::post<UnlockResponse>(CATEGORY_TRENDS_URL + QLatin1String("/next/unlock"), std::nullopt,
-                                                  sure, ToCategoriesTrend);
+        return Core::BackendCalls::post<UnlockResponse>(CATEGORY_TRENDS_URL + QLatin1String("/next/unlock"),
+                                                        std::nullopt, sure, ToCategoriesTrend);
     };
-    const Model::CategoriesTrendPtr known = CurrentTrend();
-    return currentTrend.keep(BackendCalls::change({"trend", known ? known->Next.size() : 0}, token, send,
-                                                  {.Wait = UNLOCK_BOOKING_SECONDS,
-                                                   .Steps = {{&IPlayerService::UpdateBalance}},
-                                                   .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
-                                                   .Touched = Touches::UnlockTrend}),
+    const Game::Categories::CategoriesTrendPtr known = CurrentTrend();
+    return currentTrend.Keep(Core::BackendCalls::change({"trend", known ? known->Next.size() : 0}, token, send,
+                                                        {.Wait = UNLOCK_BOOKING_SECONDS,
+                                                         .Steps = {{&Game::IPlayerService::UpdateBalance}},
+                                                         .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
+                                                         .Touched = Game::Touches::UnlockTrend}),
                              std::bind_front(&CategoriesService::takeOver, this));
 }
 
-Engine::Task<std::optional<ICategoriesService::VenuesResponse>>
-CategoriesService::GetNearestTrendVenues(std::optional<Models::GPS::Coordinates> coordinates,
-                                         std::optional<Model::CategoryTrend> trend, Engine::CancellationToken token)
+Engine::Task<std::optional<Game::ICategoriesService::VenuesResponse>>
+CategoriesService::GetNearestTrendVenues(std::optional<Core::Coordinates> coordinates,
+                                         std::optional<Game::Categories::CategoryTrend> trend,
+                                         Engine::CancellationToken token)
 {
     if (!coordinates || !trend) {
-        qCritical(!coordinates ? "Failed to request near trend venues due to coordinates are null"
-                               : "Failed to request near trend venues due to trent data is null");
+        Engine::Log::error(!coordinates ? "Failed to request near trend venues due to coordinates are null"
+                                        : "Failed to request near trend venues due to trent data is null");
         co_return std::nullopt;
     }
-    const QString query = Queries::position(*coordinates) + u'&' + Queries::each("category", {trend->CategoryName});
-    co_return co_await BackendCalls::get<VenuesResponse>(CATEGORY_TRENDS_URL + QLatin1String("/venues?") + query, token,
-                                                         ToNearTrendVenues);
+    const QString query =
+        Core::Queries::position(*coordinates) + u'&' + Core::Queries::each("category", {trend->CategoryName});
+    co_return co_await Core::BackendCalls::get<VenuesResponse>(CATEGORY_TRENDS_URL + QLatin1String("/venues?") + query,
+                                                               token, ToNearTrendVenues);
 }
 
-}  // namespace Services
+}  // namespace Nearby

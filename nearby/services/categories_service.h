@@ -3,29 +3,29 @@
 #include "game/changes.h"
 #include "game/nearby/categories_service.h"
 
-namespace Services {
+namespace Nearby {
 
-class CategoriesService : public ICategoriesService, public Engine::Owner {
+class CategoriesService : public Game::ICategoriesService, public Engine::Owner {
 public:
     CategoriesService();
 
-    Engine::Stream<Models::Categories::CategoriesTrendPtr> CurrentTrendModel() const override { return currentTrend; }
-    Models::Categories::CategoriesTrendPtr CurrentTrend() const override { return currentTrend.value(); }
+    Engine::Stream<Game::Categories::CategoriesTrendPtr> CurrentTrendModel() const override { return currentTrend; }
+    Game::Categories::CategoriesTrendPtr CurrentTrend() const override { return currentTrend.Value(); }
     Engine::Task<TrendResponse> GetCurrentTrend(Engine::CancellationToken token) override;
     Engine::Task<PriceResponse> GetUnlockNextTrendPrice(Engine::CancellationToken token) override;
     Engine::Task<UnlockResponse> PostUnlockNextTrend(Engine::CancellationToken token) override;
     Engine::Task<std::optional<VenuesResponse>>
-    GetNearestTrendVenues(std::optional<Models::GPS::Coordinates> coordinates,
-                          std::optional<Models::Categories::CategoryTrend> trend,
+    GetNearestTrendVenues(std::optional<Core::Coordinates> coordinates,
+                          std::optional<Game::Categories::CategoryTrend> trend,
                           Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
-    Models::Categories::CategoriesTrendPtr takeOver(const Models::Categories::CategoriesTrend& trends) const;
+    Game::Categories::CategoriesTrendPtr takeOver(const Game::Categories::CategoriesTrend& trends) const;
 
     QString CATEGORY_TRENDS_URL;
-    BackendCalls::Mirror<Models::Categories::CategoriesTrendPtr> currentTrend{&ICategoriesService::GetCurrentTrend,
-                                                                              Holds::Trends};
+    Core::BackendCalls::Mirror<Game::Categories::CategoriesTrendPtr> currentTrend{&ICategoriesService::GetCurrentTrend,
+                                                                                  Game::Holds::Trends};
 };
 
-}  // namespace Services
+}  // namespace Nearby

@@ -6,7 +6,7 @@
 #include "nearby/trends/trend_look.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Map::ActionButtons {
+namespace Nearby {
 
 void TrendInfoContent::onCreated()
 {
@@ -16,26 +16,26 @@ void TrendInfoContent::onCreated()
 
 void TrendInfoContent::OpenTrendsFlyout()
 {
-    ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::TrendsFlyout);
+    UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::TrendsFlyout);
 }
 
 void TrendInfoContent::Set(const Engine::Owner* screen, const Payload& payload)
 {
-    setActive(!Countdown::isOver(payload.EndDate));
-    trendValue->setText(Trends::TrendLook::percent(payload.Trend));
-    SetBackgroundColor(payload.CollectionID);
-    if (const auto icon = Trends::TrendLook::categoryIcon(payload.CollectionID, payload.CategoryID))
+    setActive(!UI::Countdown::IsOver(payload.EndDate));
+    trendValue->setText(TrendLook::percent(payload.Trend));
+    setBackgroundColor(payload.CollectionID);
+    if (const auto icon = TrendLook::categoryIcon(payload.CollectionID, payload.CategoryID))
         venueIcon->Setup(*icon);
-    countdown.start(screen, payload.EndDate, {.label = timerText, .atZero = [this] { setActive(false); }});
+    countdown.Start(screen, payload.EndDate, {.label = timerText, .atZero = [this] { setActive(false); }});
 }
 
-void TrendInfoContent::SetBackgroundColor(const QString& collectionID)
+void TrendInfoContent::setBackgroundColor(const QString& collectionID)
 {
-    const auto tint = [this, collectionID](const Services::BalanceConfig& config) {
+    const auto tint = [this, collectionID](const Core::BalanceConfig& config) {
         venueBackground->setColor(
-            BalanceLookup::collectionColour(config, collectionID).value_or(QColor(Qt::transparent)));
+            Game::BalanceLookup::collectionColour(config, collectionID).value_or(QColor(Qt::transparent)));
     };
-    configSubscription = service<Services::IConfigsService>()->Configs().subscribe(tint).until(this);
+    configSubscription = service<Core::IConfigsService>()->Configs().subscribe(tint).until(this);
 }
 
-}  // namespace UI::Screens::Map::ActionButtons
+}  // namespace Nearby

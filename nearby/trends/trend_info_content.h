@@ -3,7 +3,7 @@
 #include "ui/countdown/countdown.h"
 #include "ui/icons/venue_icon.h"
 
-namespace UI::Screens::Map::ActionButtons {
+namespace Nearby {
 
 // The current trend on the map: its category, its value and the time that it has left. Hidden until the first Set, and
 // once the trend has ended. A tap opens the trends. Its layout is TrendWidget.
@@ -34,10 +34,10 @@ protected:
     void onCreated() override;
 
 private:
-    void SetBackgroundColor(const QString& collectionID);
+    void setBackgroundColor(const QString& collectionID);
 
-    Countdown countdown;
+    UI::Countdown countdown;
     Engine::Slot configSubscription;
 };
 
-}  // namespace UI::Screens::Map::ActionButtons
+}  // namespace Nearby

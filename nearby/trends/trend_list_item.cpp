@@ -1,6 +1,7 @@
 #include "nearby/trends/trend_list_item.h"
 
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "game/balance/balance_lookup.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_screen_payload.h"
@@ -11,79 +12,76 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Flyout::Trends {
+namespace Nearby {
 
 void TrendListItem::onEnabled()
 {
     Behaviour::onEnabled();
-    actionButton->onClick.add({this, &TrendListItem::OnButtonPressed});
-    SetupAgentRelocationSateUpdate();
+    actionButton->onClick.add({this, &TrendListItem::onButtonPressed});
+    setupAgentRelocationSateUpdate();
 }
 
-void TrendListItem::OnItemSpawn(const Models::Categories::Venue& shownVenue,
-                                const Models::Categories::CategoryTrend& trend,
-                                std::optional<New::Property::PurchaseContext> purchaseContext,
-                                Config::UI::ColorStyleID colour)
+void TrendListItem::OnItemSpawn(const Game::Categories::Venue& shownVenue, const Game::Categories::CategoryTrend& trend,
+                                std::optional<Game::PurchaseContext> purchaseContext, Core::ColorStyleID colour)
 {
-    namespace Look = UI::Trends::TrendLook;
     venue = shownVenue;
     PurchaseContext = purchaseContext;
     background->SetStyle(colour);
-    propertyName->setOutsideText(venue->Name);
-    propertyLocation->setOutsideText(venue->Address ? venue->Address->GetShortAddress() : QString());
+    propertyName->SetOutsideText(venue->Name);
+    propertyLocation->SetOutsideText(venue->Address ? venue->Address->GetShortAddress() : QString());
     agentIcon->setActive(!CanPurchaseVenue());
     buyIcon->setActive(CanPurchaseVenue());
     const std::optional<qint32> unlockedBy = venue->UnlockedByLevel;
     actionButton->setActive(!unlockedBy);
     lockText->setActive(unlockedBy.has_value());
     if (unlockedBy)
-        lockText->setText(Utils::StringUtils::IconLock + u' ' + QString::number(*unlockedBy));
-    SetupAgentRelocationSateUpdate();
+        lockText->setText(UI::StringUtils::IconLock + u' ' + QString::number(*unlockedBy));
+    setupAgentRelocationSateUpdate();
 
-    const auto category = BalanceLookup::category(BalanceLookup::current(), trend.CategoryID);
+    const auto category = Game::BalanceLookup::category(Game::BalanceLookup::current(), trend.CategoryID);
     venueIcon->setActive(category.has_value());
     if (!category) {
-        qCritical("Failed to find config data for category %d", trend.CategoryID);
+        Engine::Log::error("Failed to find config data for category {0}", trend.CategoryID);
         return;
     }
-    venueIcon->Setup(Look::icon(category->CollectionID, category->NameID,
-                                venue->Category ? std::optional(venue->Category->ValuationLevel) : std::nullopt));
+    venueIcon->Setup(TrendLook::icon(category->CollectionID, category->NameID,
+                                     venue->Category ? std::optional(venue->Category->ValuationLevel) : std::nullopt));
 }
 
-void TrendListItem::SetupAgentRelocationSateUpdate()
+void TrendListItem::setupAgentRelocationSateUpdate()
 {
-    const auto follow = [this](const Services::AgentStatePtr& state) {
-        actionButton->setInteractable(CanPurchaseVenue() || !state || !state->isTraveling());
+    const auto follow = [this](const Game::AgentStatePtr& state) {
+        actionButton->setInteractable(CanPurchaseVenue() || !state || !state->IsTraveling());
     };
-    agentStateSubscription = service<Services::IAgentService>()->AgentState().subscribe(follow).untilHidden(this);
+    agentStateSubscription = service<Game::IAgentService>()->AgentState().subscribe(follow).untilHidden(this);
 }
 
-void TrendListItem::OnButtonPressed()
+void TrendListItem::onButtonPressed()
 {
-    const auto agent = service<Services::IAgentService>()->AgentState().value();
+    const auto agent = service<Game::IAgentService>()->AgentState().value();
     if (!venue || !venue->Location)
-        qCritical("Failed to handle the button click due to Venue data is null");
+        Engine::Log::error("Failed to handle the button click due to Venue data is null");
     else if (CanPurchaseVenue())
-        OpenVenue();
-    else if (agent && agent->isTraveling())
-        showToastOfKey(QStringLiteral("agent_list_empty_relocation"));
+        openVenue();
+    else if (agent && agent->IsTraveling())
+        UI::showToastOfKey(QStringLiteral("agent_list_empty_relocation"));
     else
-        RelocateToVenue();
+        relocateToVenue();
 }
 
-void TrendListItem::OpenVenue()
+void TrendListItem::openVenue()
 {
-    using New::Property::OpenFromContext, New::Property::VenueCard;
-    const auto card = VenueCard::of(*venue, *PurchaseContext, OpenFromContext::List);
-    getAbove<UI::Flyout::Flyout>()->Close(true);
-    ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+    using Game::OpenFromContext, Game::VenueCard;
+    const auto card = VenueCard::Of(*venue, *PurchaseContext, OpenFromContext::List);
+    getAbove<UI::Flyout>()->Close(true);
+    UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 
-void TrendListItem::RelocateToVenue()
+void TrendListItem::relocateToVenue()
 {
-    getAbove<UI::Flyout::Flyout>()->Close(true);
-    ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen,
-                                              std::make_shared<Screens::Map::RelocateToVenuePayload>(venue), false);
+    getAbove<UI::Flyout>()->Close(true);
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen,
+                                                  std::make_shared<Game::RelocateToVenuePayload>(venue), false);
 }
 
-}  // namespace UI::Flyout::Trends
+}  // namespace Nearby

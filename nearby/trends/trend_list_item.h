@@ -5,7 +5,7 @@
 #include "ui/icons/venue_icon.h"
 #include "ui/styles/image_style_layout.h"
 
-namespace UI::Flyout::Trends {
+namespace Nearby {
 
 // A venue of a trend. Its button buys it, when the player or the agent is near enough, and else sends the agent there.
 // One that the player's level has not unlocked names the level that will.
@@ -19,28 +19,28 @@ class TrendListItem : public Engine::Behaviour {
     LAYOUT_PART(Engine::Behaviour, agentIcon)
     LAYOUT_PART(Engine::Behaviour, buyIcon)
     LAYOUT_PART(UI::ExtendedText, lockText)  // in place of the button
-    LAYOUT_PART(UI::Styles::StyledPanel, background)
+    LAYOUT_PART(UI::StyledPanel, background)
 
 public:
     using Behaviour::Behaviour;
 
-    std::optional<New::Property::PurchaseContext> PurchaseContext;
+    std::optional<Game::PurchaseContext> PurchaseContext;
     bool CanPurchaseVenue() const { return PurchaseContext.has_value(); }
 
-    void OnItemSpawn(const Models::Categories::Venue& shownVenue, const Models::Categories::CategoryTrend& trend,
-                     std::optional<New::Property::PurchaseContext> purchaseContext, Config::UI::ColorStyleID colour);
+    void OnItemSpawn(const Game::Categories::Venue& shownVenue, const Game::Categories::CategoryTrend& trend,
+                     std::optional<Game::PurchaseContext> purchaseContext, Core::ColorStyleID colour);
 
 protected:
     void onEnabled() override;
 
 private:
-    void SetupAgentRelocationSateUpdate();
-    void OnButtonPressed();
-    void OpenVenue();
-    void RelocateToVenue();
+    void setupAgentRelocationSateUpdate();
+    void onButtonPressed();
+    void openVenue();
+    void relocateToVenue();
 
-    std::optional<Models::Categories::Venue> venue;
+    std::optional<Game::Categories::Venue> venue;
     Engine::Slot agentStateSubscription;
 };
 
-}  // namespace UI::Flyout::Trends
+}  // namespace Nearby

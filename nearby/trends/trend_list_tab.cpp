@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/list_extensions.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
 #include "game/map/venues_service.h"
@@ -13,15 +14,13 @@
 #include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Flyout::Trends {
+namespace Nearby {
 namespace {
 
-namespace Lists = ::Utils::Extensions::ListExtensions;
-
-struct TrendPoolData : ObjectPool::Dynamic::IPoolDataD {
-    Models::Categories::Venue Venue;
-    std::optional<New::Property::PurchaseContext> PurchaseContext;
-    Config::UI::ColorStyleID PrefabColor = {};
+struct TrendPoolData : UI::IPoolDataD {
+    Game::Categories::Venue Venue;
+    std::optional<Game::PurchaseContext> PurchaseContext;
+    Core::ColorStyleID PrefabColor = {};
 };
 
 }  // namespace
@@ -35,16 +34,16 @@ void TrendListTab::onCreated()
 void TrendListTab::OnTabOpen()
 {
     Tab::OnTabOpen();
-    Disposables() += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(
-        [this](const auto& trends) { OnTrendUpdated(trends); });
+    Disposables() += service<Game::ICategoriesService>()->CurrentTrendModel().subscribe(
+        [this](const auto& trends) { onTrendUpdated(trends); });
     const auto agentPlaces =
-        Engine::map(service<Services::IAgentService>()->AgentStateSubj(), [](const Services::AgentStatePtr& agent) {
-            return agent->isSettled() ? agent->Location : std::nullopt;
+        Engine::map(service<Game::IAgentService>()->AgentStateSubj(), [](const Game::AgentStatePtr& agent) {
+            return agent->IsSettled() ? agent->Location : std::nullopt;
         });
     Disposables() += Engine::distinct(agentPlaces).subscribe([this](const auto& place) { followAgent(place); });
-    Disposables() += service<Services::IGPSService>()->GpsResponse().subscribe(
-        [this](const Services::GPSResponsePtr& position) { followPlayer(position); });
-    if (!service<Services::ICategoriesService>()->CurrentTrend())
+    Disposables() += service<Game::IGPSService>()->GpsResponse().subscribe(
+        [this](const Game::GPSResponsePtr& position) { followPlayer(position); });
+    if (!service<Game::ICategoriesService>()->CurrentTrend())
         loadTrends();
 }
 
@@ -59,23 +58,23 @@ void TrendListTab::OnTabClose()
 Engine::Task<> TrendListTab::loadTrends()
 {
     const Engine::CancellationToken token = CTS().token();
-    if (succeeded(co_await service<Services::ICategoriesService>()->GetCurrentTrend(token), token)
+    if (UI::succeeded(co_await service<Game::ICategoriesService>()->GetCurrentTrend(token), token)
         || token.isCancelled())
         co_return;
-    Lists::StopLoading(objectPool);
-    loadFailed->show([this] { return loadTrends(); });
+    Core::ListExtensions::stopLoading(objectPool);
+    loadFailed->Show([this] { return loadTrends(); });
 }
 
-void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends)
+void TrendListTab::onTrendUpdated(const Game::Categories::CategoriesTrendPtr& trends)
 {
     positionAwaited.clear();
-    const auto newTrend = TrendTabsGroup::trendOf(trends, contentType);
+    const auto newTrend = TrendTabsGroup::TrendOf(trends, contentType);
     const bool offersUnlock = !newTrend && contentType == TrendTabsGroup::Next;
     unlockSection->setActive(offersUnlock);
     venuesListContainer->setActive(!offersUnlock);
     offersUnlock ? offerUnlock() : withdrawUnlock();
     if (trend && newTrend && trend->CategoryID == newTrend->CategoryID)
-        return Lists::StopLoading(objectPool);
+        return Core::ListExtensions::stopLoading(objectPool);
 
     // Venues that are still on their way belong to another trend.
     listCTS.cancel();
@@ -83,10 +82,10 @@ void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& 
     objectPool->Clear();
     trend.reset();
     emptyListInfo->setActive(false);
-    loadFailed->hide();
+    loadFailed->Hide();
     if (newTrend) {
-        Lists::StartLoading(objectPool);
-        ShowNearTrendVenuesList(*newTrend);
+        Core::ListExtensions::startLoading(objectPool);
+        showNearTrendVenuesList(*newTrend);
     } else if (!offersUnlock) {
         showUnavailable("Failed to spawn content list due to trend is null");
     }
@@ -94,44 +93,44 @@ void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& 
 
 void TrendListTab::showUnavailable(const char* logLine)
 {
-    qCritical("%s", logLine);
-    Lists::StopLoading(objectPool);
-    loadFailed->hide();
+    Engine::Log::error(logLine);
+    Core::ListExtensions::stopLoading(objectPool);
+    loadFailed->Hide();
     emptyListInfo->setActive(true);
 }
 
-void TrendListTab::loadOnceThereIsAPosition(const Models::Categories::CategoryTrend& newTrendValue)
+void TrendListTab::loadOnceThereIsAPosition(const Game::Categories::CategoryTrend& newTrendValue)
 {
-    const auto look = [this, newTrendValue](const Services::GPSResponsePtr& position) {
+    const auto look = [this, newTrendValue](const Game::GPSResponsePtr& position) {
         if (!position || !position->HasNoErrors())
             return;
         positionAwaited.clear();
         emptyListInfo->setActive(false);
-        Lists::StartLoading(objectPool);
-        ShowNearTrendVenuesList(newTrendValue);
+        Core::ListExtensions::startLoading(objectPool);
+        showNearTrendVenuesList(newTrendValue);
     };
-    positionAwaited = service<Services::IGPSService>()->GpsResponse().subscribe(look).untilHidden(this);
+    positionAwaited = service<Game::IGPSService>()->GpsResponse().subscribe(look).untilHidden(this);
 }
 
-void TrendListTab::showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine)
+void TrendListTab::showFailed(const Game::Categories::CategoryTrend& newTrendValue, const char* logLine)
 {
-    qCritical("%s", logLine);
+    Engine::Log::error(logLine);
     // Those of the place before stay.
     if (trend)
         return;
-    Lists::StopLoading(objectPool);
-    loadFailed->showAndRepeat([this, newTrendValue] { return ShowNearTrendVenuesList(newTrendValue); });
+    Core::ListExtensions::stopLoading(objectPool);
+    loadFailed->ShowAndRepeat([this, newTrendValue] { return showNearTrendVenuesList(newTrendValue); });
 }
 
-Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::CategoryTrend newTrendValue)
+Engine::Task<> TrendListTab::showNearTrendVenuesList(Game::Categories::CategoryTrend newTrendValue)
 {
     const Engine::CancellationToken token = listCTS.token();
     // A response with an error holds 0, 0, which is no place to look around.
-    const Services::GPSResponsePtr fix = service<Services::IGPSService>()->GetLocation();
+    const Game::GPSResponsePtr fix = service<Game::IGPSService>()->GetLocation();
     const auto position = fix && fix->HasNoErrors() ? std::optional(fix->Coordinates) : std::nullopt;
 
     const auto found =
-        co_await service<Services::ICategoriesService>()->GetNearestTrendVenues(position, newTrendValue, token);
+        co_await service<Game::ICategoriesService>()->GetNearestTrendVenues(position, newTrendValue, token);
     if (token.isCancelled())
         co_return;
     place = position;
@@ -151,32 +150,32 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
     trend = newTrendValue;
     venues = *found->Content;
     playerVenues = *nearPlayer;
-    SpawnTrendItemsList();
+    spawnTrendItemsList();
     // The player need not wait for the agent.
-    auto* const agentService = service<Services::IAgentService>();
+    auto* const agentService = service<Game::IAgentService>();
     co_await agentService->UpdateAgentState(token);
     const auto agent = agentService->AgentState().value();
-    if (!token.isCancelled() && agent && agent->isSettled())
+    if (!token.isCancelled() && agent && agent->IsSettled())
         followAgent(agent->Location);
 }
 
-Engine::Task<> TrendListTab::followPlayer(Services::GPSResponsePtr position)
+Engine::Task<> TrendListTab::followPlayer(Game::GPSResponsePtr position)
 {
-    using ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
+    using Core::distanceCoordinates;
     if (!trend || !place || isFollowing || !position || !position->HasNoErrors()
-        || DistanceCoordinates(*place, position->Coordinates) < WALK_TO_RELOAD)
+        || distanceCoordinates(*place, position->Coordinates) < WALK_TO_RELOAD)
         co_return;
     if (listCTS.isCancelled())
         listCTS = Engine::CancellationSource(this);
     isFollowing = true;
-    co_await ShowNearTrendVenuesList(*trend);
+    co_await showNearTrendVenuesList(*trend);
     isFollowing = false;
     // He may have walked on.
     if (!listCTS.isCancelled())
-        followPlayer(service<Services::IGPSService>()->GetLocation());
+        followPlayer(service<Game::IGPSService>()->GetLocation());
 }
 
-Engine::Task<> TrendListTab::followAgent(std::optional<Models::GPS::Coordinates> place)
+Engine::Task<> TrendListTab::followAgent(std::optional<Core::Coordinates> place)
 {
     // A list that is still to come looks for the agent itself.
     if (!trend)
@@ -186,29 +185,30 @@ Engine::Task<> TrendListTab::followAgent(std::optional<Models::GPS::Coordinates>
     if (token.isCancelled() || !nearAgent || !trend)
         co_return;
     agentVenues = *nearAgent;
-    SpawnTrendItemsList();
+    spawnTrendItemsList();
 }
 
-Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Models::GPS::Coordinates position,
+Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Core::Coordinates position,
                                                                              Engine::CancellationToken token)
 {
-    const auto response = co_await service<Services::IVenuesService>()->SendGetNearby(position, token);
+    const auto response = co_await service<Game::IVenuesService>()->SendGetNearby(position, token);
     if (!response.Content)
         co_return std::nullopt;
     VenueIds ids;
-    for (const Models::Venues::Venue& venue : *response.Content)
+    for (const Game::Venues::Venue& venue : *response.Content)
         ids.insert(venue.Id);
     co_return ids;
 }
 
-void TrendListTab::SpawnTrendItemsList()
+void TrendListTab::spawnTrendItemsList()
 {
-    using Config::UI::ColorStyleID, New::Property::PurchaseContext;
-    const double height = ObjectPool::Dynamic::rowHeightOf(trendListItemPrefab);
-    ObjectPool::Dynamic::RowStack<TrendPoolData> rows(-POOL_LIST_TOP_PADDING);
-    for (const Models::Categories::Venue& venue : venues) {
-        const int index = rows.count();
-        TrendPoolData& item = rows.add(height, LIST_ITEM_SPACING);
+    using Core::ColorStyleID;
+    using Game::PurchaseContext;
+    const double height = UI::rowHeightOf(trendListItemPrefab);
+    UI::RowStack<TrendPoolData> rows(-POOL_LIST_TOP_PADDING);
+    for (const Game::Categories::Venue& venue : venues) {
+        const int index = rows.Count();
+        TrendPoolData& item = rows.Add(height, LIST_ITEM_SPACING);
         item.PrefabColor = index % 2 ? ColorStyleID::BgLayer03 : ColorStyleID::BgLayer02;
         item.Venue = venue;
         if (playerVenues.contains(venue.Id))
@@ -216,21 +216,21 @@ void TrendListTab::SpawnTrendItemsList()
         else if (agentVenues.contains(venue.Id))
             item.PurchaseContext = PurchaseContext::Agent;
     }
-    loadFailed->hide();
+    loadFailed->Hide();
     emptyListInfo->setActive(venues.isEmpty());
-    if (objectPool->Refill({rows.items().begin(), rows.items().end()}))
+    if (objectPool->Refill({rows.Items().begin(), rows.Items().end()}))
         return;
     // A walk brings others while the player reads.
     const double scrolled = objectPool->ScrollRectElement()->content->anchoredPosition().y();
     objectPool->Clear();
-    objectPool->Setup(rows.items(), [of = *trend](Engine::Behaviour* row, const TrendPoolData& item) {
+    objectPool->Setup(rows.Items(), [of = *trend](Engine::Behaviour* row, const TrendPoolData& item) {
         if (auto* const view = row->get<TrendListItem>())
             view->OnItemSpawn(item.Venue, of, item.PurchaseContext, item.PrefabColor);
         else
-            qWarning("No dynamic button component of prefab!");
+            Engine::Log::warning("No dynamic button component of prefab!");
     });
-    ObjectPool::Dynamic::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
-    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
+    UI::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
+    UI::returnTo(*objectPool, scrolled);
 }
 
 void TrendListTab::offerUnlock()
@@ -239,24 +239,24 @@ void TrendListTab::offerUnlock()
         return;
     unlockButton->setInteractable(false);
     unlockButtonText->setText({});  // shows a loader
-    unlockPrice.doubt();
-    priceNews = unlockPrice.subscribe([this](const Models::Categories::NextTrendUnlock& told) {
+    unlockPrice.Doubt();
+    priceNews = unlockPrice.Subscribe([this](const Game::Categories::NextTrendUnlock& told) {
         const qint64 price = told.Price.Coin;
-        unlockButtonText->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(price));
+        unlockButtonText->setText(UI::StringUtils::IconCoins + u' ' + QString::number(price));
         unlockButton->setInteractable(!isUnlocking);
-        coinsSubscription = Buttons::followCoinPrice(unlockButton, price, [this] { UnlockNextTrend(); });
+        coinsSubscription = UI::followCoinPrice(unlockButton, price, [this] { unlockNextTrend(); });
     });
 }
 
 // The revealed trend reaches the page like any other, through the service.
-Engine::Task<> TrendListTab::UnlockNextTrend()
+Engine::Task<> TrendListTab::unlockNextTrend()
 {
     const Engine::CancellationToken token = CTS().token();
-    const Buttons::BusyButton busy(unlockButton);
+    const UI::BusyButton busy(unlockButton);
     isUnlocking = true;
-    const auto response = co_await service<Services::ICategoriesService>()->PostUnlockNextTrend(token);
+    const auto response = co_await service<Game::ICategoriesService>()->PostUnlockNextTrend(token);
     isUnlocking = false;
-    succeeded(response, token);
+    UI::succeeded(response, token);
 }
 
-}  // namespace UI::Flyout::Trends
+}  // namespace Nearby

@@ -8,22 +8,22 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/tabs/tab.h"
 
-namespace UI::Flyout::Trends {
+namespace Nearby {
 
 // The page of one trend: the venues of its category around the player, or the offer to unlock a next trend that is
 // still hidden.
-class TrendListTab : public UI::TabsGroup::Tab {
+class TrendListTab : public UI::Tab {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(UI::Flyout::Trends::TrendTabsGroup::TrendType contentType MEMBER contentType FINAL)
+    Q_PROPERTY(Nearby::TrendTabsGroup::TrendType contentType MEMBER contentType FINAL)
     LAYOUT_TEMPLATE(trendListItemPrefab)
     LAYOUT_PART(Engine::Behaviour, venuesListContainer)
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(UI::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Behaviour, emptyListInfo)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(Engine::Behaviour, unlockSection)
     LAYOUT_PART(Engine::Button, unlockButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, unlockButtonText)
+    LAYOUT_PART(UI::TranslatableText, unlockButtonText)
 
 public:
     static constexpr int POOL_SIZE = 10;
@@ -43,40 +43,39 @@ private:
     using VenueIds = QSet<QString>;
 
     Engine::Task<> loadTrends();
-    void OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends);
-    Engine::Task<> ShowNearTrendVenuesList(Models::Categories::CategoryTrend newTrendValue);
+    void onTrendUpdated(const Game::Categories::CategoriesTrendPtr& trends);
+    Engine::Task<> showNearTrendVenuesList(Game::Categories::CategoryTrend newTrendValue);
     // None after a failure.
-    Engine::Task<std::optional<VenueIds>> venuesNear(Models::GPS::Coordinates position,
-                                                     Engine::CancellationToken token);
-    void SpawnTrendItemsList();
-    Engine::Task<> followPlayer(Services::GPSResponsePtr position);
+    Engine::Task<std::optional<VenueIds>> venuesNear(Core::Coordinates position, Engine::CancellationToken token);
+    void spawnTrendItemsList();
+    Engine::Task<> followPlayer(Game::GPSResponsePtr position);
     // It may leave or arrive while its venues show. None while it travels.
-    Engine::Task<> followAgent(std::optional<Models::GPS::Coordinates> place);
+    Engine::Task<> followAgent(std::optional<Core::Coordinates> place);
     void showUnavailable(const char* logLine);
-    void loadOnceThereIsAPosition(const Models::Categories::CategoryTrend& newTrendValue);
-    void showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine);
+    void loadOnceThereIsAPosition(const Game::Categories::CategoryTrend& newTrendValue);
+    void showFailed(const Game::Categories::CategoryTrend& newTrendValue, const char* logLine);
     void offerUnlock();
     void withdrawUnlock()
     {
         priceNews.clear();
         coinsSubscription.clear();
     }
-    Engine::Task<> UnlockNextTrend();
+    Engine::Task<> unlockNextTrend();
 
     TrendTabsGroup::TrendType contentType = TrendTabsGroup::Current;
-    std::optional<Models::Categories::CategoryTrend> trend;  // whose venues the list holds
-    QList<Models::Categories::Venue> venues;
-    std::optional<Models::GPS::Coordinates> place;  // of the player, when they were asked for
+    std::optional<Game::Categories::CategoryTrend> trend;  // whose venues the list holds
+    QList<Game::Categories::Venue> venues;
+    std::optional<Core::Coordinates> place;  // of the player, when they were asked for
     bool isFollowing = false;
     VenueIds playerVenues;
     VenueIds agentVenues;
     Engine::CancellationSource listCTS;  // of the trend that was told last
     bool isUnlocking = false;
-    UI::ViewMirror<Models::Categories::NextTrendUnlock> unlockPrice{
-        [] { return service<Services::ICategoriesService>()->GetUnlockNextTrendPrice({}); }, Holds::Trends};
+    UI::ViewMirror<Game::Categories::NextTrendUnlock> unlockPrice{
+        [] { return service<Game::ICategoriesService>()->GetUnlockNextTrendPrice({}); }, Game::Holds::Trends};
     Engine::Slot priceNews;
     Engine::Slot coinsSubscription;
     Engine::Slot positionAwaited;
 };
 
-}  // namespace UI::Flyout::Trends
+}  // namespace Nearby

@@ -3,23 +3,23 @@
 #include "core/config/artwork/venue_icons_config.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Trends::TrendLook {
+namespace Nearby::TrendLook {
 
-QString percent(float trend) { return Amounts::percent(trend * 100); }
+QString percent(float trend) { return UI::Amounts::percent(trend * 100); }
 
-VenueIconPayload icon(const QString& collectionId, const QString& categoryNameId, std::optional<qint32> stars)
+Game::VenueIconPayload icon(const QString& collectionId, const QString& categoryNameId, std::optional<qint32> stars)
 {
-    using Skip = VenueIconPayload::SkippableElements;
+    using Skip = Game::VenueIconPayload::SkippableElements;
     return {.CollectionID = collectionId,
             .CategoryID = categoryNameId,
             .Valuation = stars,
             .SkipElements = Skip::Level | Skip::TopLeft};
 }
 
-std::optional<VenueIconPayload> categoryIcon(const QString& collectionId, const QString& categoryNameId)
+std::optional<Game::VenueIconPayload> categoryIcon(const QString& collectionId, const QString& categoryNameId)
 {
-    const auto entry = Config::VenueIconsConfig::GetCategoryIcon(categoryNameId);
+    const auto entry = Core::VenueIconsConfig::GetCategoryIcon(categoryNameId);
     return entry ? std::optional(icon(collectionId, categoryNameId, entry->Stars)) : std::nullopt;
 }
 
-}  // namespace UI::Trends::TrendLook
+}  // namespace Nearby::TrendLook

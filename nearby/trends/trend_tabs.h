@@ -6,16 +6,16 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/tabs/tabs_group.h"
 
-namespace UI::Flyout::Trends {
+namespace Nearby {
 
 // The three tabs of the trends. It keeps their headers up to date; the pages follow the trends themselves.
-class TrendTabsGroup : public UI::TabsGroup::TabsGroup {
+class TrendTabsGroup : public UI::TabsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, tabContentViewport)
     LAYOUT_PART(Engine::Behaviour, tabHeadersContainer)
     // Both show the selected header's trend.
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, titleText)
     LAYOUT_PART(Engine::Graphic, screenBackgroundImage)
 
 public:
@@ -30,15 +30,15 @@ public:
     using TabsGroup::TabsGroup;
 
     void Init(const Payload& payload) override;
-    static std::optional<Models::Categories::CategoryTrend>
-    trendOf(const Models::Categories::CategoriesTrendPtr& trends, TrendType type);
+    static std::optional<Game::Categories::CategoryTrend> TrendOf(const Game::Categories::CategoriesTrendPtr& trends,
+                                                                  TrendType type);
 
 private:
-    void OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends, const Services::BalanceConfig& config);
+    void onTrendUpdated(const Game::Categories::CategoriesTrendPtr& trends, const Core::BalanceConfig& config);
 };
 
 // The header of one trend. While it is selected, the sheet has its title and its colour.
-class TrendTabButton : public UI::TabsGroup::TabButton {
+class TrendTabButton : public UI::TabButton {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::VenueIcon, venueIcon)
@@ -46,7 +46,7 @@ class TrendTabButton : public UI::TabsGroup::TabButton {
     LAYOUT_PART(Engine::Behaviour, unknownTrendIcon)
     LAYOUT_PART(Engine::Behaviour, trentTimerContainer)
     LAYOUT_PART(UI::ExtendedText, trendTImer)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buttonTitle)
+    LAYOUT_PART(UI::TranslatableText, buttonTitle)
     LAYOUT_PART(Engine::Button, showTooltipButton)
     // Of the words that follow the header's label in the title.
     Q_PROPERTY(QString titleTextKey MEMBER titleTextKey FINAL)
@@ -56,22 +56,22 @@ public:
 
     using TabButton::TabButton;
 
-    void SetTrendData(const QString& titleTranslation, const std::optional<Models::Categories::CategoryTrend>& trend,
-                      const Services::BalanceConfig& config, bool shouldShowEndTimer);
+    void SetTrendData(const QString& titleTranslation, const std::optional<Game::Categories::CategoryTrend>& trend,
+                      const Core::BalanceConfig& config, bool shouldShowEndTimer);
 
 protected:
     void onCreated() override;
-    void OnSelected() override;
-    void OnDeselected() override;
+    void onSelected() override;
+    void onDeselected() override;
 
 private:
     void showAsSelected();
-    void ShowTrendTooltip();
+    void showTrendTooltip();
 
     QString titleTextKey;
     QString categoryNameId;
     std::optional<QColor> colour;
-    Countdown countdown;
+    UI::Countdown countdown;
 };
 
-}  // namespace UI::Flyout::Trends
+}  // namespace Nearby

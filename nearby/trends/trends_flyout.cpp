@@ -6,19 +6,19 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "ui/navigation/popup/notices.h"
 
-namespace UI::Flyout::Trends {
+namespace Nearby {
 
-int TrendsFlyout::Identifier() const { return FlyoutIdentifier::TrendsFlyout; }
+int TrendsFlyout::Identifier() const { return Game::FlyoutIdentifier::TrendsFlyout; }
 
 void TrendsFlyout::onEnabled()
 {
     Flyout::onEnabled();
-    infoTooltip->onClick.add({this, &TrendsFlyout::ShowInfoTooltip});
-    closeBtn->onClick.add({this, &TrendsFlyout::OnCloseBtnClick});
-    service<Services::IGPSService>()->StartLocationUpdate();
-    service<Services::IAgentService>()->UpdateAgentState(CTS().token());
+    infoTooltip->onClick.add({this, &TrendsFlyout::showInfoTooltip});
+    closeBtn->onClick.add({this, &TrendsFlyout::onCloseBtnClick});
+    service<Game::IGPSService>()->StartLocationUpdate();
+    service<Game::IAgentService>()->UpdateAgentState(CTS().token());
 }
 
-void TrendsFlyout::ShowInfoTooltip() { showTip(TOOLTIP_KEY, {}, infoTooltip, {TIP_SIZE, TIP_OFFSET}); }
+void TrendsFlyout::showInfoTooltip() { UI::showTip(TOOLTIP_KEY, {}, infoTooltip, {TIP_SIZE, TIP_OFFSET}); }
 
-}  // namespace UI::Flyout::Trends
+}  // namespace Nearby

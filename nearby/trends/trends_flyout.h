@@ -2,10 +2,10 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/flyout/flyout.h"
 
-namespace UI::Flyout::Trends {
+namespace Nearby {
 
 // The previous, the current and the next trend, a tab each.
-class TrendsFlyout : public UI::Flyout::Flyout {
+class TrendsFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, infoTooltip)
@@ -23,8 +23,8 @@ protected:
     void onEnabled() override;
 
 private:
-    void OnCloseBtnClick() { Close(); }
-    void ShowInfoTooltip();
+    void onCloseBtnClick() { Close(); }
+    void showInfoTooltip();
 };
 
-}  // namespace UI::Flyout::Trends
+}  // namespace Nearby

@@ -1,13 +1,13 @@
 #include "nearby/wire/venue_parts.h"
 
-namespace VenueParts {
+namespace Nearby::VenueParts {
 
-std::optional<Models::Venues::Extras> convert(const std::optional<Server::Models::Venues::Extras>& wire)
+std::optional<Game::Venues::Extras> convert(const std::optional<Server::Venues::Extras>& wire)
 {
     if (!wire)
         return std::nullopt;
-    return Models::Venues::Extras{
+    return Game::Venues::Extras{
         wire->Tags.value_or(QStringList()), wire->Gdp, wire->Distance, wire->Photo, wire->NftTier, wire->CardUrl};
 }
 
-}  // namespace VenueParts
+}  // namespace Nearby::VenueParts

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Platform {
 
 // The deployment's keys of the advert service.
-class AdMediationConfig : public ConfigFile {
+class AdMediationConfig : public Engine::ConfigFile {
 public:
     QString AndroidAppKey;
     QString IOSAppKey;
@@ -23,4 +23,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Platform

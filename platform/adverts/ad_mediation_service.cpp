@@ -8,8 +8,8 @@
 #include "platform/adverts/ad_revenue.h"
 #include "platform/analytics/analytics_logger.h"
 
-using GameServices::AnalyticsLogger;
-using GameServices::AnalyticsValue;
+namespace Platform {
+
 using Events = AnalyticsLogger::Events;
 using Params = AnalyticsLogger::EventParams;
 
@@ -31,9 +31,9 @@ State& state()
     return all;
 }
 
-Services::ICurrentPlayer* player()
+Core::ICurrentPlayer* player()
 {
-    return GameSession::Game ? GameSession::Game->findService<Services::ICurrentPlayer>() : nullptr;
+    return Core::GameSession::Game ? Core::GameSession::Game->FindService<Core::ICurrentPlayer>() : nullptr;
 }
 
 AnalyticsValue playerLevel()
@@ -110,7 +110,7 @@ void listen(AdSdk& sdk)
 {
     using Action = Engine::Action<>;
     sdk.ImpressionReady.add(Engine::Action<const AdSdk::Impression&>([](const AdSdk::Impression& impression) {
-        Engine::MainLoop::instance().post([impression] { AdRevenue::logImpression(impression); });
+        Engine::MainLoop::instance().post([impression] { AdRevenue::LogImpression(impression); });
     }));
     sdk.RewardedAvailabilityChanged.add(Engine::Action<bool>(availabilityChanged));
     sdk.RewardedStarted.add(Action([] {
@@ -136,14 +136,14 @@ void listen(AdSdk& sdk)
     sdk.InterstitialLoadFailed.add(Action([] { logInterstitial(Events::AD_FAILED_TO_LOAD, true); }));
     sdk.InterstitialShown.add(Action([] { logInterstitial(Events::INTERSTITIAL_DISPLAYED, false); }));
     sdk.InterstitialOpened.add(Action([] { logInterstitial(Events::INTERSTITIAL_DISPLAYED, false); }));
-    sdk.InterstitialShowFailed.add(Engine::Action<const QString&>(
-        [](const QString& reason) { Engine::Log::error(QStringLiteral("{0}"), reason); }));
+    sdk.InterstitialShowFailed.add(
+        Engine::Action<const QString&>([](const QString& reason) { Engine::Log::error("{0}", reason); }));
     sdk.InterstitialClosed.add(Action([] {
         AdMediationService::OnIntersitialAdDone().raise();
         AdMediationService::LoadIntersitial();
     }));
     sdk.ImpressionSuccess.add(Engine::Action<const AdSdk::Impression&>([](const AdSdk::Impression& impression) {
-        AdRevenue::reportToAttribution(impression, state().currentPlacement);
+        AdRevenue::ReportToAttribution(impression, state().currentPlacement);
     }));
 }
 
@@ -176,11 +176,11 @@ void AdMediationService::Configure(const QString& androidKey, const QString& ios
 void AdMediationService::Init(const std::function<void()>& callback)
 {
     if (!std::exchange(state().isInitialized, true)) {
-        AdSdk& sdk = AdSdk::instance();
+        AdSdk& sdk = AdSdk::Instance();
         listen(sdk);
         // On a desktop the fake needs no key.
-        sdk.initialize(Engine::Platform::instance().isIos() ? state().iosKey : state().androidKey);
-        sdk.validateIntegration();
+        sdk.Initialize(Engine::Platform::instance().isIos() ? state().iosKey : state().androidKey);
+        sdk.ValidateIntegration();
     }
     if (callback)
         callback();
@@ -193,7 +193,7 @@ const QStringList& AdMediationService::CurrentPlacements() { return state().curr
 void AdMediationService::AddCurrentPlacement(const QString& placement)
 {
     if (state().currentPlacements.contains(placement))
-        Engine::Log::info(QStringLiteral("{0} is already added ad placement!"), placement);
+        Engine::Log::info("{0} is already added ad placement!", placement);
     else
         state().currentPlacements += placement;
 }
@@ -201,18 +201,18 @@ void AdMediationService::AddCurrentPlacement(const QString& placement)
 void AdMediationService::RemoveCurrentPlacement(const QString& placement)
 {
     if (!state().currentPlacements.removeOne(placement))
-        Engine::Log::info(QStringLiteral("{0} is not added to placements!"), placement);
+        Engine::Log::info("{0} is not added to placements!", placement);
 }
 
 bool AdMediationService::ShowRewardedVideo(const QString& placement, std::function<void()> pay)
 {
     if (!IsRewardedAdAvaliable()) {
-        Engine::Log::warning(QStringLiteral("Trying to show AD, but it isn't available"));
+        Engine::Log::warning("Trying to show AD, but it isn't available");
         return false;
     }
     state().currentPlacement = placement;
     state().pay = std::move(pay);
-    AdSdk::instance().showRewarded(placement);
+    AdSdk::Instance().ShowRewarded(placement);
     return true;
 }
 
@@ -221,17 +221,19 @@ void AdMediationService::LoadIntersitial()
     AnalyticsLogger::LogEvent(Events::AD_REQUESTED, {{Params::PLACEMENT, state().currentIntersitialPlacement},
                                                      {Params::AD_FORMAT, INTERSITIAL_FORMAT},
                                                      {Params::AD_PLAYER_LEVEL, playerLevel()}});
-    AdSdk::instance().loadInterstitial();
+    AdSdk::Instance().LoadInterstitial();
 }
 
 void AdMediationService::ShowIntersitial(const QString& placement)
 {
     state().currentIntersitialPlacement = placement;
-    AdSdk::instance().showInterstitial(placement);
+    AdSdk::Instance().ShowInterstitial(placement);
 }
 
 void AdMediationService::LoadBanner()
 {
     logBanner(Events::AD_REQUESTED);
-    AdSdk::instance().loadBanner();
+    AdSdk::Instance().LoadBanner();
 }
+
+}  // namespace Platform

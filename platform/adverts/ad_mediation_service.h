@@ -8,6 +8,8 @@
 #include <functional>
 #include <map>
 
+namespace Platform {
+
 // Adverts by placement: a view that offers one adds the placement while it is shown, and hears under its name whether a
 // video is ready. Every step of an advert's life is reported. Main thread only.
 class AdMediationService {
@@ -40,8 +42,8 @@ public:
     // Once; the callback is called every time.
     static void Init(const std::function<void()>& callback);
     static bool IsInitialized();
-    static bool IsRewardedAdAvaliable() { return AdSdk::instance().isRewardedReady(); }  // sic
-    static bool IsInterstitialAvailable() { return AdSdk::instance().isInterstitialReady(); }
+    static bool IsRewardedAdAvaliable() { return AdSdk::Instance().IsRewardedReady(); }  // sic
+    static bool IsInterstitialAvailable() { return AdSdk::Instance().IsInterstitialReady(); }
     static void AddCurrentPlacement(const QString& placement);
     static void RemoveCurrentPlacement(const QString& placement);
     static const QStringList& CurrentPlacements();
@@ -51,6 +53,8 @@ public:
     static void LoadIntersitial();
     static void ShowIntersitial(const QString& placement);
     static void LoadBanner();
-    static void DestroyBanner() { AdSdk::instance().destroyBanner(); }
-    static void SetPaused(bool paused) { AdSdk::instance().setPaused(paused); }
+    static void DestroyBanner() { AdSdk::Instance().DestroyBanner(); }
+    static void SetPaused(bool paused) { AdSdk::Instance().SetPaused(paused); }
 };
+
+}  // namespace Platform

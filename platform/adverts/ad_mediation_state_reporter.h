@@ -2,6 +2,8 @@
 #include "engine/object/behaviour.h"
 #include "platform/adverts/ad_mediation_service.h"
 
+namespace Platform {
+
 // Tells the adverts when the program is paused.
 class AdMediationStateReporter : public Engine::Behaviour {
     Q_OBJECT
@@ -12,3 +14,5 @@ public:
 protected:
     void onPauseChanged(bool paused) override { AdMediationService::SetPaused(paused); }
 };
+
+}  // namespace Platform

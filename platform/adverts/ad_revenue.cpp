@@ -8,8 +8,9 @@
 #include "platform/analytics/attribution_sdk.h"
 #include "platform/remote/remote_config_handler.h"
 
-using GameServices::AnalyticsLogger;
-using Services::SettingsService::SettingsKey;
+namespace Platform {
+
+using Core::SettingsKey;
 
 namespace {
 
@@ -19,7 +20,7 @@ QString orEmpty(const QString& text) { return text.isNull() ? QStringLiteral("")
 
 }  // namespace
 
-void AdRevenue::logImpression(const AdSdk::Impression& impression)
+void AdRevenue::LogImpression(const AdSdk::Impression& impression)
 {
     AnalyticsLogger::LogEvent(QStringLiteral("Ad_Impression_Revenue"),
                               {{QStringLiteral("revenue"), impression.Revenue.value_or(0)},
@@ -30,15 +31,15 @@ void AdRevenue::logImpression(const AdSdk::Impression& impression)
                                {QStringLiteral("ad_format"), orEmpty(impression.InstanceName)},
                                {QStringLiteral("value"), impression.LifetimeRevenue.value_or(0)}});
     if (impression.Revenue)
-        addToThreshold(float(*impression.Revenue));
+        AddToThreshold(float(*impression.Revenue));
 }
 
-void AdRevenue::addToThreshold(float revenue)
+void AdRevenue::AddToThreshold(float revenue)
 {
     if (!(revenue > 0))
         return;
     bool isNumber = false;
-    const float threshold = RemoteConfigHandler::Text(Config::RemoteConfigKey::TAICHI_THRESHOLD()).toFloat(&isNumber);
+    const float threshold = RemoteConfigHandler::Text(Core::RemoteConfigKey::TAICHI_THRESHOLD()).toFloat(&isNumber);
     if (!isNumber)
         return;
     float sum = SettingsKey::TAICHI_CACHE.GetValue(0.0F) + revenue;
@@ -51,22 +52,24 @@ void AdRevenue::addToThreshold(float revenue)
     SettingsKey::TAICHI_CACHE.SetValue(sum);
 }
 
-void AdRevenue::reportToAttribution(const AdSdk::Impression& impression, const QString& placement)
+void AdRevenue::ReportToAttribution(const AdSdk::Impression& impression, const QString& placement)
 {
     if (!impression.Revenue)
         return;
     const QString revenue = QString::fromLatin1(Engine::shortestDecimal(*impression.Revenue));
-    auto& attribution = GameServices::AttributionSdk::instance();
+    auto& attribution = AttributionSdk::Instance();
     Engine::OrderedMap<QString> report;
     report[QStringLiteral("monetizationNetwork")] = impression.AdNetwork;
     report[QStringLiteral("mediationNetwork")] = QString::fromLatin1(MEDIATION_PLATFORM);
     report[QStringLiteral("revenue")] = revenue;
     report[QStringLiteral("currency")] = QStringLiteral("USD");
     report[QStringLiteral("country")] = impression.Country;
-    attribution.logEvent(QStringLiteral("ad_revenue"), report);
+    attribution.LogEvent(QStringLiteral("ad_revenue"), report);
     Engine::OrderedMap<QString> event;
     event[QStringLiteral("af_adrev_ad_type")] = placement;
     event[QStringLiteral("af_impression_revenue")] = revenue;
     event[QStringLiteral("af_ad_mediator")] = impression.AdNetwork;
-    attribution.logEvent(QStringLiteral("af_ad_impression"), event);
+    attribution.LogEvent(QStringLiteral("af_ad_impression"), event);
 }
+
+}  // namespace Platform

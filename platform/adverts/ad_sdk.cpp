@@ -4,6 +4,8 @@
 #include "engine/device/fake_service.h"
 #include "engine/device/foreground.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService adverts("adverts");
@@ -15,13 +17,13 @@ bool isFailing() { return adverts.manner() == Engine::FakeService::Manner::Faili
 
 }  // namespace
 
-AdSdk& AdSdk::instance()
+AdSdk& AdSdk::Instance()
 {
     static AdSdk sdk;
     return sdk;
 }
 
-void AdSdk::initialize(const QString& applicationKey)
+void AdSdk::Initialize(const QString& applicationKey)
 {
     note(QStringLiteral("initialize ") + applicationKey);
     if (std::exchange(m_initialized, true))
@@ -50,7 +52,7 @@ Engine::Task<> AdSdk::prepareRewarded()
     setRewardedReady(done || isFailing());
 }
 
-void AdSdk::showRewarded(const QString& placement)
+void AdSdk::ShowRewarded(const QString& placement)
 {
     note(QStringLiteral("showRewarded ") + placement);
     setRewardedReady(false);
@@ -77,7 +79,7 @@ Engine::Task<> AdSdk::playRewarded()
     prepareRewarded();
 }
 
-void AdSdk::loadInterstitial()
+void AdSdk::LoadInterstitial()
 {
     note(QStringLiteral("loadInterstitial"));
     if (m_initialized && !m_interstitialReady)
@@ -94,7 +96,7 @@ Engine::Task<> AdSdk::prepareInterstitial()
     }
 }
 
-void AdSdk::showInterstitial(const QString& placement)
+void AdSdk::ShowInterstitial(const QString& placement)
 {
     note(QStringLiteral("showInterstitial ") + placement);
     if (!std::exchange(m_interstitialReady, false) || isFailing()) {
@@ -118,7 +120,7 @@ Engine::Task<> AdSdk::playInterstitial()
     InterstitialClosed.raise();
 }
 
-void AdSdk::loadBanner()
+void AdSdk::LoadBanner()
 {
     note(QStringLiteral("loadBanner"));
     if (m_initialized)
@@ -142,9 +144,11 @@ void AdSdk::reportImpression()
     ImpressionSuccess.raise(impression);
 }
 
-void AdSdk::forget()
+void AdSdk::Forget()
 {
     m_rewardedReady = m_interstitialReady = m_banner = m_paused = false;
     impression = {};
     m_asked.clear();
 }
+
+}  // namespace Platform

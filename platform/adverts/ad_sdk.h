@@ -8,7 +8,9 @@
 
 #include <optional>
 
-// The advert service of the phone. Calls before initialize() do no harm: nothing is ready then.
+namespace Platform {
+
+// The advert service of the phone. Calls before Initialize() do no harm: nothing is ready then.
 //
 // The fake plays an advert to its end, unless it is closed before: then a rewarded video earns nothing. `sdk
 // adverts late 5` makes loading slow, `fail` makes loading and showing fail, `absent` leaves it without any advert.
@@ -24,21 +26,21 @@ public:
     };
     static constexpr double VIDEO_SECONDS = 5;
 
-    static AdSdk& instance();
+    static AdSdk& Instance();
 
-    void initialize(const QString& applicationKey);
-    void validateIntegration() { note(QStringLiteral("validateIntegration")); }
-    bool isRewardedReady() const { return m_rewardedReady; }
-    bool isInterstitialReady() const { return m_interstitialReady; }
-    void showRewarded(const QString& placement);
-    void loadInterstitial();
-    void showInterstitial(const QString& placement);
+    void Initialize(const QString& applicationKey);
+    void ValidateIntegration() { note(QStringLiteral("validateIntegration")); }
+    bool IsRewardedReady() const { return m_rewardedReady; }
+    bool IsInterstitialReady() const { return m_interstitialReady; }
+    void ShowRewarded(const QString& placement);
+    void LoadInterstitial();
+    void ShowInterstitial(const QString& placement);
     // What the player does with the advert that plays.
-    void close() { m_playing.cancel(); }
-    void loadBanner();
-    void destroyBanner() { m_banner = false; }
-    void setPaused(bool paused) { m_paused = paused; }
-    bool isPaused() const { return m_paused; }
+    void Close() { m_playing.cancel(); }
+    void LoadBanner();
+    void DestroyBanner() { m_banner = false; }
+    void SetPaused(bool paused) { m_paused = paused; }
+    bool IsPaused() const { return m_paused; }
 
     // What it reports.
     Engine::Event<bool> RewardedAvailabilityChanged;
@@ -52,8 +54,8 @@ public:
     // Of the next adverts.
     Impression impression;
     // What it was asked to do, the latest last: "showRewarded FreeCoins".
-    const QStringList& asked() const { return m_asked; }
-    void forget();
+    const QStringList& Asked() const { return m_asked; }
+    void Forget();
 
 private:
     Engine::Task<> prepareRewarded();
@@ -73,3 +75,5 @@ private:
     bool m_banner = false;
     bool m_paused = false;
 };
+
+}  // namespace Platform

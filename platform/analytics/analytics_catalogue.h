@@ -3,7 +3,7 @@
 
 // The catalogue of what the client reports: names of events, of their parameters, and fixed values. The texts are what
 // reaches the analytics service; reports over years rely on them as they stand.
-namespace GameServices::Analytics {
+namespace Platform {
 
 struct Events {
     static constexpr QLatin1String ATT_ACCEPTED{"att_terms_accepted"};
@@ -347,4 +347,4 @@ struct BeginnerTaskName {
     static BeginnerTaskName RefillCash() { return {QStringLiteral("refill")}; }
 };
 
-}  // namespace GameServices::Analytics
+}  // namespace Platform

@@ -7,7 +7,7 @@
 #include "platform/analytics/analytics_sdk.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 
-namespace GameServices {
+namespace Platform {
 namespace {
 
 // What cannot be sent is said in the parameter itself, so that neither it nor the event is lost.
@@ -18,13 +18,12 @@ struct ToSent {
     AnalyticsSdk::Value operator()(const QString& value) const { return value; }
     AnalyticsSdk::Value operator()(AnalyticsValue::Absent) const
     {
-        Engine::Log::error(QStringLiteral("Skipped null parameter type of {0} "), name);
+        Engine::Log::error("Skipped null parameter type of {0} ", name);
         return QStringLiteral("ParameterNullError");
     }
     AnalyticsSdk::Value operator()(const AnalyticsValue::Unsupported& value) const
     {
-        Engine::Log::error(QStringLiteral("Skipped unexpected parameter type of {0}, typeof param is {1}"), name,
-                           value.type);
+        Engine::Log::error("Skipped unexpected parameter type of {0}, typeof param is {1}", name, value.type);
         return QString(QStringLiteral("ParameterTypeError, typeof param is ") + value.type);
     }
 };
@@ -35,9 +34,9 @@ QString orEmpty(const QString& text) { return text.isNull() ? QStringLiteral("")
 
 bool AnalyticsLogger::reportEvents()
 {
-    if (!GameSession::Configuration)
+    if (!Core::GameSession::Configuration)
         return true;
-    const auto* const config = GameSession::Configuration->GetConfig<Config::AnalyticsLoggerConfig>();
+    const auto* const config = Core::GameSession::Configuration->GetConfig<AnalyticsLoggerConfig>();
     return !config || config->REPORT_EVENTS;
 }
 
@@ -51,39 +50,39 @@ void AnalyticsLogger::LogEvent(const QString& name, const Parameters& parameters
     }
     AnalyticsSdk::Event event{name, {}};
     for (const auto& [parameter, value] : parameters)
-        event.parameters.emplaceBack(parameter, std::visit(ToSent{parameter}, value.content()));
+        event.parameters.emplaceBack(parameter, std::visit(ToSent{parameter}, value.GetContent()));
     event.parameters.emplaceBack(EventParams::ENVIRONMENT, QStringLiteral("prod"));
-    AnalyticsSdk::instance().logEvent(event);
+    AnalyticsSdk::Instance().LogEvent(event);
 }
 
 void AnalyticsLogger::LogEvent(const QString& name)
 {
     if (!reportEvents())
         return;
-    AnalyticsSdk::instance().logEvent({name, {}});
-    AnalyticsSdk::instance().logEngineEvent(name);
+    AnalyticsSdk::Instance().LogEvent({name, {}});
+    AnalyticsSdk::Instance().LogEngineEvent(name);
 }
 
-void AnalyticsLogger::SetUserID(const QString& id) { AnalyticsSdk::instance().setUserId(id); }
+void AnalyticsLogger::SetUserID(const QString& id) { AnalyticsSdk::Instance().SetUserId(id); }
 
 void AnalyticsLogger::LogException(const std::exception& exception)
 {
     const QString text = QString::fromUtf8(exception.what());
-    Engine::Log::error(QStringLiteral("Logging exception: {0}"), text);
-    AnalyticsSdk::instance().reportException(text);
+    Engine::Log::error("Logging exception: {0}", text);
+    AnalyticsSdk::Instance().ReportException(text);
 }
 
-void AnalyticsLogger::LogRegistered(Config::SignInProvider provider, const QString& mail, const QString& socialId)
+void AnalyticsLogger::LogRegistered(Core::SignInProvider provider, const QString& mail, const QString& socialId)
 {
     Parameters parameters{{EventParams::SIGN_UP_SERVICE, Engine::enumName(provider)}};
-    if (provider != Config::SignInProvider::GUEST)
+    if (provider != Core::SignInProvider::GUEST)
         parameters.emplaceBack(EventParams::SIGN_UP_EMAIL, mail);
-    if (provider == Config::SignInProvider::FACEBOOK)
+    if (provider == Core::SignInProvider::FACEBOOK)
         parameters.emplaceBack(EventParams::SIGN_UP_FACEBOOK_ID, socialId);
     LogEvent(Events::SIGN_UP, parameters);
 }
 
-void AnalyticsLogger::LogRegisteredFailed(Config::SignInProvider provider, const QString& error, const QString& subcode)
+void AnalyticsLogger::LogRegisteredFailed(Core::SignInProvider provider, const QString& error, const QString& subcode)
 {
     LogEvent(Events::SIGN_UP_FAILED, {{EventParams::SIGN_UP_SERVICE, Engine::enumName(provider)},
                                       {EventParams::ERROR, orEmpty(error)},
@@ -102,4 +101,4 @@ ScreenLoadAnalyticLogger& AnalyticsLogger::AppStartMeasurement()
     return measurement;
 }
 
-}  // namespace GameServices
+}  // namespace Platform

@@ -7,11 +7,11 @@
 #include <memory>
 #include <utility>
 
-namespace Config {
+namespace Core {
 enum class SignInProvider;
 }
 
-namespace GameServices {
+namespace Platform {
 
 class ScreenLoadAnalyticLogger;
 
@@ -24,9 +24,9 @@ class ScreenLoadAnalyticLogger;
 // are never written to the log. Main thread only.
 class AnalyticsLogger {
 public:
-    using Events = Analytics::Events;
-    using EventParams = Analytics::EventParams;
-    using Param = Analytics::Param;
+    using Events = Platform::Events;
+    using EventParams = Platform::EventParams;
+    using Param = Platform::Param;
     using Parameters = QList<std::pair<QString, AnalyticsValue>>;
 
     static constexpr qint64 APP_START_PERFORMANCE_LOG_EXPIRATION = 60000;
@@ -38,8 +38,8 @@ public:
     // A handled failure, for the crash reporter.
     static void LogException(const std::exception& exception);
 
-    static void LogRegistered(Config::SignInProvider provider, const QString& mail, const QString& socialId);
-    static void LogRegisteredFailed(Config::SignInProvider provider, const QString& error, const QString& subcode);
+    static void LogRegistered(Core::SignInProvider provider, const QString& mail, const QString& socialId);
+    static void LogRegisteredFailed(Core::SignInProvider provider, const QString& error, const QString& subcode);
 
     // Not started yet. Hold it as long as the measurement may run.
     static std::shared_ptr<ScreenLoadAnalyticLogger> InitScreenPerformanceMeasurement(const QString& name);
@@ -49,4 +49,4 @@ private:
     static bool reportEvents();
 };
 
-}  // namespace GameServices
+}  // namespace Platform

@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Platform {
 
-class AnalyticsLoggerConfig : public ConfigFile {
+class AnalyticsLoggerConfig : public Engine::ConfigFile {
 public:
     bool REPORT_EVENTS = true;
     void Check() const override {}
     static void Fields(auto& model, auto& field) { field("REPORT_EVENTS", model.REPORT_EVENTS); }
 };
 
-}  // namespace Config
+}  // namespace Platform

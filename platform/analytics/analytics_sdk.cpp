@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-namespace GameServices {
+namespace Platform {
 namespace {
 
 constexpr int KEPT_EVENTS = 2000;
@@ -28,12 +28,12 @@ Engine::ScriptFacts::Answer findEvent(const QStringList& words)
     if (wanted.error)
         return {false, wanted.error->toString()};
     QString nearest = QStringLiteral("no such event");
-    for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events()) {
+    for (const AnalyticsSdk::Event& event : AnalyticsSdk::Instance().Events()) {
         if (event.name != name)
             continue;
         QStringList differing;
         for (const auto& [parameter, value] : wanted.value->members()) {
-            const AnalyticsSdk::Value* const sent = event.find(parameter);
+            const AnalyticsSdk::Value* const sent = event.Find(parameter);
             const bool equal = sent
                                && (toText(*sent) == value.toText()
                                    || (value.isNumber() && toText(*sent).toDouble() == value.toDouble()));
@@ -49,7 +49,7 @@ Engine::ScriptFacts::Answer findEvent(const QStringList& words)
 
 Engine::ScriptFacts::Answer countEvents(const QStringList& words)
 {
-    const auto& events = AnalyticsSdk::instance().events();
+    const auto& events = AnalyticsSdk::Instance().Events();
     const QString count = QString::number(
         std::count_if(events.begin(), events.end(), [&](const auto& event) { return event.name == words.value(1); }));
     return {count == words.value(0), QStringLiteral("there were ") + count};
@@ -57,32 +57,32 @@ Engine::ScriptFacts::Answer countEvents(const QStringList& words)
 
 }  // namespace
 
-const AnalyticsSdk::Value* AnalyticsSdk::Event::find(const QString& parameter) const
+const AnalyticsSdk::Value* AnalyticsSdk::Event::Find(const QString& parameter) const
 {
     const auto found =
         std::find_if(parameters.begin(), parameters.end(), [&](const auto& p) { return p.first == parameter; });
     return found == parameters.end() ? nullptr : &found->second;
 }
 
-AnalyticsSdk& AnalyticsSdk::instance()
+AnalyticsSdk& AnalyticsSdk::Instance()
 {
     static AnalyticsSdk sdk;
     return sdk;
 }
 
-void AnalyticsSdk::logEvent(const Event& event)
+void AnalyticsSdk::LogEvent(const Event& event)
 {
     m_events += event;
     if (m_events.size() > KEPT_EVENTS)
         m_events.removeFirst();
 }
 
-void AnalyticsSdk::forget() { *this = AnalyticsSdk(); }
+void AnalyticsSdk::Forget() { *this = AnalyticsSdk(); }
 
-void AnalyticsSdk::addFacts()
+void AnalyticsSdk::AddFacts()
 {
     Engine::ScriptFacts::instance().addFact(QStringLiteral("event"), findEvent);
     Engine::ScriptFacts::instance().addFact(QStringLiteral("events"), countEvents);
 }
 
-}  // namespace GameServices
+}  // namespace Platform

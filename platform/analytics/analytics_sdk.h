@@ -5,7 +5,7 @@
 #include <utility>
 #include <variant>
 
-namespace GameServices {
+namespace Platform {
 
 // The analytics service of the phone, the engine's own one and the crash reporter. Here they keep what they were told,
 // for tests and scripts: `expect event "screen_load" {"source_screen":"portfolio_list"}`.
@@ -17,25 +17,25 @@ public:
         QList<std::pair<QString, Value>> parameters;
 
         // Null when there is no such parameter.
-        const Value* find(const QString& parameter) const;
+        const Value* Find(const QString& parameter) const;
     };
 
-    static AnalyticsSdk& instance();
+    static AnalyticsSdk& Instance();
 
-    void logEvent(const Event& event);
-    void setUserId(const QString& id) { m_userId = id; }
-    void logEngineEvent(const QString& name) { m_engineEvents += name; }
-    void reportException(const QString& text) { m_exceptions += text; }
+    void LogEvent(const Event& event);
+    void SetUserId(const QString& id) { m_userId = id; }
+    void LogEngineEvent(const QString& name) { m_engineEvents += name; }
+    void ReportException(const QString& text) { m_exceptions += text; }
 
-    const QList<Event>& events() const { return m_events; }
-    const QStringList& engineEvents() const { return m_engineEvents; }
-    const QStringList& exceptions() const { return m_exceptions; }
-    const QString& userId() const { return m_userId; }
-    void forget();
+    const QList<Event>& Events() const { return m_events; }
+    const QStringList& EngineEvents() const { return m_engineEvents; }
+    const QStringList& Exceptions() const { return m_exceptions; }
+    const QString& UserId() const { return m_userId; }
+    void Forget();
 
     // Lets scripts expect events. Of an event's parameters only those that are named must agree. `expect events
     // 1 server_error` counts them.
-    static void addFacts();
+    static void AddFacts();
 
 private:
     QList<Event> m_events;
@@ -44,4 +44,4 @@ private:
     QString m_userId;
 };
 
-}  // namespace GameServices
+}  // namespace Platform

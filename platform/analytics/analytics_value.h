@@ -8,7 +8,7 @@
 #include <optional>
 #include <variant>
 
-namespace GameServices {
+namespace Platform {
 
 // One parameter's value as the call site has it: an integer, a fraction, a text, nothing, or a type that cannot be
 // sent.
@@ -41,10 +41,10 @@ public:
     }
     AnalyticsValue(const char*) = delete;
 
-    const Content& content() const { return m_content; }
+    const Content& GetContent() const { return m_content; }
 
 private:
     Content m_content;
 };
 
-}  // namespace GameServices
+}  // namespace Platform

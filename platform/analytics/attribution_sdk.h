@@ -4,7 +4,7 @@
 #include <QList>
 #include <QString>
 
-namespace GameServices {
+namespace Platform {
 
 // The service that tells which campaign brought a player. The fake keeps what it was told.
 class AttributionSdk {
@@ -13,13 +13,13 @@ public:
         QString name;
         Engine::OrderedMap<QString> values;
     };
-    static AttributionSdk& instance()
+    static AttributionSdk& Instance()
     {
         static AttributionSdk sdk;
         return sdk;
     }
-    void setCustomerUserId(const QString& id) { customerUserId = id; }
-    void logEvent(const QString& name, const Engine::OrderedMap<QString>& values)
+    void SetCustomerUserId(const QString& id) { customerUserId = id; }
+    void LogEvent(const QString& name, const Engine::OrderedMap<QString>& values)
     {
         events += Event{name, values};
         if (events.size() > 500)
@@ -30,4 +30,4 @@ public:
     QList<Event> events;
 };
 
-}  // namespace GameServices
+}  // namespace Platform

@@ -4,7 +4,7 @@
 #include "engine/text/logging.h"
 #include "platform/analytics/analytics_logger.h"
 
-namespace GameServices {
+namespace Platform {
 
 ScreenLoadAnalyticLogger::ScreenLoadAnalyticLogger(const QString& name, qint64 milliseconds)
     : sourceScreen(name), expirationMilliseconds(milliseconds)
@@ -40,9 +40,8 @@ void ScreenLoadAnalyticLogger::Dispose()
 std::optional<qint64> ScreenLoadAnalyticLogger::stop(const char* caller)
 {
     if (!started) {
-        Engine::Log::info(
-            QStringLiteral("ScreenLoadAnalyticLogger: Skip the {0} logging due to stopwatch already stopped"),
-            QString::fromLatin1(caller));
+        Engine::Log::info("ScreenLoadAnalyticLogger: Skip the {0} logging due to stopwatch already stopped",
+                          QString::fromLatin1(caller));
         return std::nullopt;
     }
     const auto elapsed = Engine::Clock::instance().steady() - *started;
@@ -56,8 +55,8 @@ void ScreenLoadAnalyticLogger::report(qint64 milliseconds, bool success) const
     AnalyticsLogger::LogEvent(
         AnalyticsLogger::Events::SCREEN_LOAD,
         {{Params::SOURCE_SCREEN, sourceScreen}, {Params::TIME, milliseconds}, {Params::SUCCESS, success}});
-    Engine::Log::info(QStringLiteral("{0}: {1} {2} in {3} ms"), QStringLiteral("ScreenLoadAnalyticLogger"),
-                      sourceScreen, success ? QStringLiteral("completed") : QStringLiteral("failed"), milliseconds);
+    Engine::Log::info("{0}: {1} {2} in {3} ms", QStringLiteral("ScreenLoadAnalyticLogger"), sourceScreen,
+                      success ? QStringLiteral("completed") : QStringLiteral("failed"), milliseconds);
 }
 
-}  // namespace GameServices
+}  // namespace Platform

@@ -6,7 +6,7 @@
 #include <chrono>
 #include <optional>
 
-namespace GameServices {
+namespace Platform {
 
 // Measures how long something takes to load and reports it once: as complete, as failed, or as failed when the time has
 // run out. Starting it again discards the run before; disposing it reports nothing.
@@ -32,4 +32,4 @@ private:
     Engine::MainLoop::Ticket expiration;
 };
 
-}  // namespace GameServices
+}  // namespace Platform

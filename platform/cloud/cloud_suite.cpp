@@ -2,17 +2,19 @@
 
 #include "engine/device/fake_service.h"
 
+namespace Platform {
+
 namespace {
 Engine::FakeService suite("cloudsuite");
 }
 
-CloudSuite& CloudSuite::instance()
+CloudSuite& CloudSuite::Instance()
 {
     static CloudSuite one;
     return one;
 }
 
-Engine::Task<CloudSuite::Status> CloudSuite::checkAndFixDependencies()
+Engine::Task<CloudSuite::Status> CloudSuite::CheckAndFixDependencies()
 {
     switch (co_await suite.respond()) {
     case Engine::FakeService::Response::Done:
@@ -24,3 +26,5 @@ Engine::Task<CloudSuite::Status> CloudSuite::checkAndFixDependencies()
     }
     co_return Status::Unavailable;
 }
+
+}  // namespace Platform

@@ -2,6 +2,8 @@
 
 #include "engine/device/screen_facts.h"
 
+namespace Platform {
+
 void InputFieldMover::onCreated()
 {
     Behaviour::onCreated();
@@ -87,3 +89,5 @@ void InputFieldMover::onDisabled()
     }
     Behaviour::onDisabled();
 }
+
+}  // namespace Platform

@@ -4,6 +4,8 @@
 #include "engine/ui/input/scroll_view.h"
 #include "engine/ui/layout/layout_element.h"
 
+namespace Platform {
+
 // Keeps a text field visible above the keyboard: scrolls its list up while a spacer at the list's end grows as high as
 // the keyboard, and takes both back when the keyboard closes.
 class InputFieldMover : public Engine::Behaviour {
@@ -39,3 +41,5 @@ private:
     double currentTime = TRANSITION_DURATION;  // from there on it rests
     bool isKeyboardOpen = false;
 };
+
+}  // namespace Platform

@@ -4,6 +4,8 @@
 #include "engine/ui/input/input.h"
 #include "engine/ui/layout/window_room.h"
 
+namespace Platform {
+
 void KeyboardLift::onEnabled()
 {
     Behaviour::onEnabled();
@@ -75,3 +77,5 @@ void KeyboardLift::onDisabled()
         spare->setActive(true);
     Behaviour::onDisabled();
 }
+
+}  // namespace Platform

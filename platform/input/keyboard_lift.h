@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/object/layout_part.h"
 
+namespace Platform {
+
 // Raises its object by what the phone's keyboard covers of the field that is typed in, and takes it back afterwards.
 // For what doesn't scroll; lists have InputFieldMover.
 class KeyboardLift : public Engine::Behaviour {
@@ -31,3 +33,5 @@ private:
     qreal m_above = 0;
     double m_lift = 0;
 };
+
+}  // namespace Platform

@@ -3,6 +3,8 @@
 #include "engine/device/outside.h"
 #include "engine/ui/text/label.h"
 
+namespace Platform {
+
 QString LinkOpener::AddressOf(const QString& linkId)
 {
     // The whole scheme counts: "httpfoo:" and "http.example.com" have another one, or none.
@@ -25,3 +27,5 @@ void LinkOpener::onPointerClick(const Engine::PointerEvent& event)
     if (!link.isEmpty())
         Engine::Outside::instance().open(AddressOf(link));
 }
+
+}  // namespace Platform

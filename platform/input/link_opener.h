@@ -2,6 +2,8 @@
 #include "engine/object/behaviour.h"
 #include "engine/ui/input/pointer.h"
 
+namespace Platform {
+
 // Opens the links of the label on the same object. Their ids are web addresses, with or without a scheme, or e-mail
 // addresses.
 class LinkOpener : public Engine::Behaviour, public Engine::ClickReceiver {
@@ -13,3 +15,5 @@ public:
     static QString AddressOf(const QString& linkId);
     void onPointerClick(const Engine::PointerEvent& event) override;
 };
+
+}  // namespace Platform

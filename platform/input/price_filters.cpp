@@ -5,6 +5,8 @@
 
 #include <algorithm>
 
+namespace Platform {
+
 namespace {
 
 const QString CASH_ICON = QStringLiteral("<sprite=\"ic_text_currencies\" index=1> ");
@@ -17,8 +19,7 @@ std::optional<QString> grouped(const QString& text)
     if (const std::optional<qint64> amount = Engine::Culture::toInt64(text))
         return Engine::Culture::current().grouped(*amount);
     if (!text.isEmpty())
-        Engine::Log::warning(
-            QStringLiteral("Couldn't filter '{0}'. It's not a valid number string or number is too big"), text);
+        Engine::Log::warning("Couldn't filter '{0}'. It's not a valid number string or number is too big", text);
     return std::nullopt;
 }
 
@@ -59,14 +60,16 @@ int PriceAmountLiveDecorationFilter::determineCaret(const QString&, const QStrin
     return int(std::count_if(before.begin(), before.end(), isDigit));
 }
 
-Scripts::PriceAmountPostDecorationFilter::PriceAmountPostDecorationFilter(QObject* parent)
+PriceAmountPostDecorationFilter::PriceAmountPostDecorationFilter(QObject* parent)
     : PostTextFilter(parent), textPrefix(CASH_ICON)
 {
 }
 
-bool Scripts::PriceAmountPostDecorationFilter::processText(const QString& text, QString& processed)
+bool PriceAmountPostDecorationFilter::processText(const QString& text, QString& processed)
 {
     const std::optional<QString> amount = grouped(text);
     processed = amount ? textPrefix + *amount : text;
     return amount.has_value();
 }
+
+}  // namespace Platform

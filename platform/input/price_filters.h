@@ -4,6 +4,8 @@
 // Show a typed amount with the cash icon and grouped digits: the first while the player types, the second afterwards.
 // Name them as the filters of a text field.
 
+namespace Platform {
+
 class PriceAmountLiveDecorationFilter : public Engine::LiveTextFilter {
     Q_OBJECT
     QML_ELEMENT
@@ -19,7 +21,9 @@ private:
     QString textPrefix;
 };
 
-namespace Scripts {
+}  // namespace Platform
+
+namespace Platform {
 
 class PriceAmountPostDecorationFilter : public Engine::PostTextFilter {
     Q_OBJECT
@@ -34,4 +38,4 @@ private:
     QString textPrefix;
 };
 
-}  // namespace Scripts
+}  // namespace Platform

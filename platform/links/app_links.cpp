@@ -13,15 +13,18 @@
 #include <QUrl>
 #include <QUrlQuery>
 
+namespace Platform {
+
 using Engine::Log;
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 namespace {
 
 template <class T>
 T config()
 {
-    const T* const found = GameSession::Configuration ? GameSession::Configuration->GetConfig<T>() : nullptr;
+    const T* const found =
+        Core::GameSession::Configuration ? Core::GameSession::Configuration->GetConfig<T>() : nullptr;
     return found ? *found : T();
 }
 
@@ -33,13 +36,13 @@ void AppLinks::Init()
     if (std::exchange(isInitialized, true))
         return;
     ReferralLink = Engine::readJson<ReferralData>(SettingsKey::REFERRAL_LINK.GetValue(QString()).toUtf8()).value;
-    DynamicLinkSdk::instance().DynamicLinkReceived.add(Engine::Action<const QString&>(&AppLinks::onLinkReceived));
-    DynamicLinkSdk::instance().startListening();
+    DynamicLinkSdk::Instance().DynamicLinkReceived.add(Engine::Action<const QString&>(&AppLinks::onLinkReceived));
+    DynamicLinkSdk::Instance().StartListening();
 }
 
 QString AppLinks::BaseInviteLink(const QString& playerId)
 {
-    const QString website = config<Config::AppLinksConfig>().BROWSER_OFL_PARAM;
+    const QString website = config<AppLinksConfig>().BROWSER_OFL_PARAM;
     return website + u'?' + REFERRER_PLAYER_ID + u'=' + QString::fromLatin1(QUrl::toPercentEncoding(playerId)) + u'&'
            + CAMPAIGN_ID + u'=' + INVITE_LINK_PARAM + QStringLiteral("&ofl=") + website;
 }
@@ -48,22 +51,21 @@ Engine::Task<QString> AppLinks::GenerateDynamicLink(QString playerId, Engine::Ca
 {
     if (!GeneratedReferralLink.isEmpty())
         co_return GeneratedReferralLink;
-    const auto packages = config<Config::PackagesNameConfig>();
-    const DynamicLinkSdk::Components components{BaseInviteLink(playerId),
-                                                config<Config::AppLinksConfig>().DOMAIN_URI_PREFIX, packages.IOSPackage,
-                                                packages.AndroidPackage};
+    const auto packages = config<PackagesNameConfig>();
+    const DynamicLinkSdk::Components components{BaseInviteLink(playerId), config<AppLinksConfig>().DOMAIN_URI_PREFIX,
+                                                packages.IOSPackage, packages.AndroidPackage};
     DynamicLinkSdk::ShortLink made;
     try {
-        made = co_await DynamicLinkSdk::instance().GetShortLink(components, DynamicLinkSdk::PathLength::Unguessable);
+        made = co_await DynamicLinkSdk::Instance().GetShortLink(components, DynamicLinkSdk::PathLength::Unguessable);
     } catch (const Engine::Error& error) {
-        Log::error(QStringLiteral("There is no invite link: {0}"), error);
+        Log::error("There is no invite link: {0}", error);
         co_return QString();
     }
     if (ct.isCancelled()) {
-        Log::error(QStringLiteral("The request of a short link was cancelled"));
+        Log::error("The request of a short link was cancelled");
         co_return QString();
     }
-    Log::info(QStringLiteral("Generated short link {0}"), made.Url);
+    Log::info("Generated short link {0}", made.Url);
     for (const QString& warning : std::as_const(made.Warnings))
         Log::warning(warning);
     GeneratedReferralLink = made.Url;
@@ -104,7 +106,7 @@ void AppLinks::SaveCampaignId(const QString& campaignID)
     SettingsKey::PROMO_CAMPAIGNS.SetValue(campaigns);
 }
 
-void AppLinks::addFacts()
+void AppLinks::AddFacts()
 {
     Engine::ScriptFacts::instance().addFact(QStringLiteral("referral"), [](const QStringList& words) {
         if (!ReferralLink)
@@ -113,3 +115,5 @@ void AppLinks::addFacts()
         return Engine::ScriptFacts::Answer{words == opened, opened.join(u' ')};
     });
 }
+
+}  // namespace Platform

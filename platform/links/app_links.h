@@ -6,6 +6,8 @@
 
 #include <optional>
 
+namespace Platform {
+
 // The player's invite link, and the links with which others invited the player. What a link says comes from outside:
 // ids that are too long are ignored.
 class AppLinks {
@@ -39,8 +41,10 @@ public:
     // Campaigns stay with the installation, each once; the oldest gives way when there are too many.
     static void SaveCampaignId(const QString& campaignID);
     // `expect referral PLAYER CAMPAIGN`
-    static void addFacts();
+    static void AddFacts();
 
 private:
     static void onLinkReceived(const QString& address);
 };
+
+}  // namespace Platform

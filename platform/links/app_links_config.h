@@ -2,17 +2,17 @@
 #include "engine/config/config_file.h"
 #include "platform/blank_fields.h"
 
-namespace Config {
+namespace Platform {
 
 // The deployment's addresses of invite links.
-class AppLinksConfig : public ConfigFile {
+class AppLinksConfig : public Engine::ConfigFile {
 public:
     QString DOMAIN_URI_PREFIX;  // where short links live
     QString BROWSER_OFL_PARAM;  // the website, without a path: where browsers end that have no game
 
     void Check() const override
     {
-        for (const QString& field : BlankFields::of(*this))
+        for (const QString& field : BlankFields::Of(*this))
             report(QStringLiteral("empty string defined for ") + field);
     }
     static void Fields(auto& model, auto& field)
@@ -22,4 +22,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Platform

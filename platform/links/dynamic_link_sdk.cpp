@@ -6,6 +6,8 @@
 
 #include <QCryptographicHash>
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService links("links");
@@ -15,7 +17,7 @@ int pathLength(DynamicLinkSdk::PathLength length) { return length == DynamicLink
 
 }  // namespace
 
-DynamicLinkSdk& DynamicLinkSdk::instance()
+DynamicLinkSdk& DynamicLinkSdk::Instance()
 {
     static DynamicLinkSdk sdk;
     return sdk;
@@ -33,7 +35,7 @@ Engine::Task<DynamicLinkSdk::ShortLink> DynamicLinkSdk::GetShortLink(Components 
     co_return made;
 }
 
-void DynamicLinkSdk::open(const QString& address)
+void DynamicLinkSdk::Open(const QString& address)
 {
     Engine::MainLoop::instance().post([this, address] { deliver(address); });
 }
@@ -46,19 +48,21 @@ void DynamicLinkSdk::deliver(const QString& address)
         m_waiting += address;
 }
 
-void DynamicLinkSdk::startListening()
+void DynamicLinkSdk::StartListening()
 {
     m_isHeard = true;
     for (const QString& address : std::exchange(m_waiting, {}))
-        open(address);
+        Open(address);
 }
 
-void DynamicLinkSdk::addOrders()
+void DynamicLinkSdk::AddOrders()
 {
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("device link"), [](const QStringList& words) {
         if (words.size() != 1)
             return QStringLiteral("say the link's address");
-        instance().open(words[0]);
+        Instance().Open(words[0]);
         return QString();
     });
 }
+
+}  // namespace Platform

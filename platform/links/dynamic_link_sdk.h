@@ -6,6 +6,8 @@
 #include <QString>
 #include <QStringList>
 
+namespace Platform {
+
 // The service behind links that open the game, also after it was installed through one. It shortens them and tells
 // which link the player opened. Tests and scripts open links: `device link https://…`; `sdk links late 5`, `fail` and
 // `absent` say how it shortens.
@@ -23,7 +25,7 @@ public:
         QStringList Warnings;
     };
 
-    static DynamicLinkSdk& instance();
+    static DynamicLinkSdk& Instance();
 
     // The link's whole address, also when a short one was opened. Arrives inside frames.
     Engine::Event<const QString&> DynamicLinkReceived;
@@ -31,10 +33,10 @@ public:
     Engine::Task<ShortLink> GetShortLink(Components components, PathLength length);
 
     // The player has opened a link. From any thread; one opened before anybody listened waits.
-    void open(const QString& address);
+    void Open(const QString& address);
     // Whoever listens says so, and gets the link that started the game.
-    void startListening();
-    static void addOrders();
+    void StartListening();
+    static void AddOrders();
 
 private:
     void deliver(const QString& address);
@@ -42,3 +44,5 @@ private:
     QStringList m_waiting;
     bool m_isHeard = false;
 };
+
+}  // namespace Platform

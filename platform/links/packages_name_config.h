@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Platform {
 
 // The application's ids on each system.
-class PackagesNameConfig : public ConfigFile {
+class PackagesNameConfig : public Engine::ConfigFile {
 public:
     static constexpr QLatin1String AndroidRelease{"co.morvesk.pallwix"};
     static constexpr QLatin1String AndroidDev{"co.morvesk.pallwix.debug"};
@@ -26,4 +26,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Platform

@@ -2,10 +2,10 @@
 #include "engine/config/config_file.h"
 #include "platform/blank_fields.h"
 
-namespace Config {
+namespace Platform {
 
 // How the phone's settings name the game's notifications.
-class LocalNotificationConfig : public ConfigFile {
+class LocalNotificationConfig : public Engine::ConfigFile {
 public:
     QString ANDROID_NOTIFICATION_CHANNEL_ID;
     QString NOTIFICATION_NAME;
@@ -13,7 +13,7 @@ public:
 
     void Check() const override
     {
-        for (const QString& field : BlankFields::of(*this))
+        for (const QString& field : BlankFields::Of(*this))
             report(QStringLiteral("empty string defined for ") + field);
     }
     static void Fields(auto& model, auto& field)
@@ -24,4 +24,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Platform

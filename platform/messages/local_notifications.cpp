@@ -6,10 +6,13 @@
 #include "platform/messages/local_notification_config.h"
 #include "platform/messages/notification_sdk.h"
 
+namespace Platform {
+
 void LocalNotifications::Init()
 {
-    const auto* const config =
-        GameSession::Configuration ? GameSession::Configuration->GetConfig<Config::LocalNotificationConfig>() : nullptr;
+    const auto* const config = Core::GameSession::Configuration
+                                   ? Core::GameSession::Configuration->GetConfig<LocalNotificationConfig>()
+                                   : nullptr;
     if (!config || std::exchange(isInitialized, true))
         return;
     ANDROID_NOTIFICATION_CHANNEL_ID = config->ANDROID_NOTIFICATION_CHANNEL_ID;
@@ -30,7 +33,7 @@ void LocalNotifications::SetName(const QString& name, const QString& description
 void LocalNotifications::registerChannel()
 {
     constexpr int DEFAULT_IMPORTANCE = 3;
-    NotificationSdk::instance().RegisterChannel(
+    NotificationSdk::Instance().RegisterChannel(
         {ANDROID_NOTIFICATION_CHANNEL_ID, NOTIFICATION_NAME, NOTIFICATION_DESCRIPTION, DEFAULT_IMPORTANCE});
 }
 
@@ -40,7 +43,7 @@ void LocalNotifications::ScheduleNotification(const LocalNotificationData& data,
     if (Engine::Platform::instance().isIos())
         return;
     const auto now = Engine::DateTime::fromTicks(Engine::Clock::instance().localTicks(), Engine::DateKind::Local);
-    const int id = NotificationSdk::instance().Send(
+    const int id = NotificationSdk::Instance().Send(
         {data.title, data.body, now + data.timeSpan, QColor(ICON_COLOR), SMALL_ICON}, ANDROID_NOTIFICATION_CHANNEL_ID);
     if (onScheduled)
         onScheduled(QString::number(id));
@@ -50,7 +53,7 @@ void LocalNotifications::RemoveScheduledNotification(const QString& notification
 {
     if (Engine::Platform::instance().isIos())
         return;
-    NotificationSdk& phone = NotificationSdk::instance();
+    NotificationSdk& phone = NotificationSdk::Instance();
     const int id = notificationId.toInt();
     const NotificationSdk::Status status = phone.CheckStatus(id);
     if (status == NotificationSdk::Status::Delivered)
@@ -58,3 +61,5 @@ void LocalNotifications::RemoveScheduledNotification(const QString& notification
     else if (status == NotificationSdk::Status::Scheduled)
         phone.CancelScheduled(id);
 }
+
+}  // namespace Platform

@@ -5,6 +5,8 @@
 
 #include <functional>
 
+namespace Platform {
+
 // Notifications that the game plans ahead, on Android. Its settings list them under a name; other phones need none.
 class LocalNotifications {
 public:
@@ -31,3 +33,5 @@ private:
     static inline QString ICON_COLOR;
     static inline bool isInitialized = false;
 };
+
+}  // namespace Platform

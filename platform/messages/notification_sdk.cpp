@@ -4,13 +4,15 @@
 #include "engine/async/main_loop.h"
 #include "engine/device/fake_service.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService phone("notifications");
 
 }  // namespace
 
-NotificationSdk& NotificationSdk::instance()
+NotificationSdk& NotificationSdk::Instance()
 {
     static NotificationSdk sdk;
     return sdk;
@@ -35,3 +37,5 @@ NotificationSdk::Status NotificationSdk::CheckStatus(int id) const
     return found->second.FireTime.ticks() > Engine::Clock::instance().localTicks() ? Status::Scheduled
                                                                                    : Status::Delivered;
 }
+
+}  // namespace Platform

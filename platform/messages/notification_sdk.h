@@ -6,6 +6,8 @@
 
 #include <map>
 
+namespace Platform {
+
 // The phone's own notifications, which the game can plan ahead. The fake keeps them, and shows none.
 class NotificationSdk {
 public:
@@ -24,7 +26,7 @@ public:
     };
     enum class Status { Unknown = 0, Scheduled = 1, Delivered = 2 };
 
-    static NotificationSdk& instance();
+    static NotificationSdk& Instance();
 
     void RegisterChannel(const Channel& channel);
     int Send(const Notification& notification, const QString& channelId);
@@ -32,11 +34,13 @@ public:
     void CancelDisplayed(int id) { m_notifications.erase(id); }
     void CancelScheduled(int id) { m_notifications.erase(id); }
 
-    const std::map<QString, Channel>& channels() const { return m_channels; }
-    const std::map<int, Notification>& notifications() const { return m_notifications; }
+    const std::map<QString, Channel>& Channels() const { return m_channels; }
+    const std::map<int, Notification>& Notifications() const { return m_notifications; }
 
 private:
     std::map<QString, Channel> m_channels;
     std::map<int, Notification> m_notifications;
     int m_lastId = 0;
 };
+
+}  // namespace Platform

@@ -5,13 +5,15 @@
 #include "engine/json/json.h"
 #include "engine/script/script_facts.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService push("push");
 
 }  // namespace
 
-PushSdk& PushSdk::instance()
+PushSdk& PushSdk::Instance()
 {
     static PushSdk sdk;
     return sdk;
@@ -38,7 +40,7 @@ Engine::Task<> PushSdk::DeleteToken()
     m_token.clear();
 }
 
-void PushSdk::changeToken(const QString& token)
+void PushSdk::ChangeToken(const QString& token)
 {
     const bool isInUse = !m_token.isEmpty();
     m_token = token;
@@ -46,7 +48,7 @@ void PushSdk::changeToken(const QString& token)
         TokenReceived.raise(token);
 }
 
-void PushSdk::deliver(const Message& message)
+void PushSdk::Deliver(const Message& message)
 {
     Engine::MainLoop::instance().post([this, message] {
         if (!m_token.isEmpty() && !push.isAbsent())
@@ -54,23 +56,25 @@ void PushSdk::deliver(const Message& message)
     });
 }
 
-void PushSdk::forget()
+void PushSdk::Forget()
 {
     m_token.clear();
     ++m_deletions;
 }
 
-void PushSdk::addOrders()
+void PushSdk::AddOrders()
 {
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("device token"), [](const QStringList& words) {
-        instance().changeToken(words.join(u' '));
+        Instance().ChangeToken(words.join(u' '));
         return words.isEmpty() ? QStringLiteral("say the new token") : QString();
     });
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("device message"), [](const QStringList& words) {
         const auto message = Engine::readJson<Message>(words.join(u' ').toUtf8());
         if (!message.value)
             return message.error ? message.error->toString() : QStringLiteral("say the message as JSON");
-        instance().deliver(*message.value);
+        Instance().Deliver(*message.value);
         return QString();
     });
 }
+
+}  // namespace Platform

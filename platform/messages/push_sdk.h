@@ -7,6 +7,8 @@
 
 #include <optional>
 
+namespace Platform {
+
 // The service that sends messages to the phone. A device is reached while it has a token: messages to one without are
 // lost.
 //
@@ -39,7 +41,7 @@ public:
         }
     };
 
-    static PushSdk& instance();
+    static PushSdk& Instance();
 
     // Both arrive inside frames.
     Engine::Event<const QString&> TokenReceived;
@@ -50,14 +52,16 @@ public:
     Engine::Task<> DeleteToken();
 
     // The service gives the device another token, as it does from time to time, also between two runs.
-    void changeToken(const QString& token);
+    void ChangeToken(const QString& token);
     // A message for this device has reached the phone. From any thread.
-    void deliver(const Message& message);
-    void forget();
-    static void addOrders();
+    void Deliver(const Message& message);
+    void Forget();
+    static void AddOrders();
 
 private:
     QString m_token;
     int m_tokens = 0;
     int m_deletions = 0;
 };
+
+}  // namespace Platform

@@ -2,7 +2,7 @@
 #include "engine/object/behaviour.h"
 #include "platform/plugins/pending_login.h"
 
-namespace Plugins {
+namespace Platform {
 
 // The place of a sign-in through a chat application. No phone answers it yet.
 class ChatAppLoginPlugin : public Engine::Behaviour {
@@ -12,16 +12,16 @@ class ChatAppLoginPlugin : public Engine::Behaviour {
 public:
     using Engine::Behaviour::Behaviour;
 
-    static PendingLogin& login()
+    static PendingLogin& Pending()
     {
         static PendingLogin pending;
         return pending;
     }
     static bool IsInitialized() { return bool(component()); }
     static void Init(const std::function<void(bool)>&) {}
-    static void Login() { login().begin(); }
-    void LoginSuccess(const QString& message) { login().finish("Chat", true, message); }
-    void LoginFail(const QString& message) { login().finish("Chat", false, message); }
+    static void Login() { Pending().Begin(); }
+    void LoginSuccess(const QString& message) { Pending().Finish("Chat", true, message); }
+    void LoginFail(const QString& message) { Pending().Finish("Chat", false, message); }
 
 protected:
     void onCreated() override
@@ -38,4 +38,4 @@ private:
     }
 };
 
-}  // namespace Plugins
+}  // namespace Platform

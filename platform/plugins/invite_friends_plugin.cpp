@@ -3,6 +3,8 @@
 #include "engine/device/native_calls.h"
 #include "engine/device/outside.h"
 
+namespace Platform {
+
 namespace {
 
 const QString CLASS = QStringLiteral("com.morveskgames.invitefriends.FriendsInvitation");
@@ -23,8 +25,10 @@ const QString INVITATION = QStringLiteral(
 
 }  // namespace
 
-void Plugins::InviteFriendsPlugin::Invite(const QString& referralLink)
+void InviteFriendsPlugin::Invite(const QString& referralLink)
 {
     const QString title = QStringLiteral("Invite Friends");
     Engine::NativeCalls::instance().call(CLASS, METHOD, {title, title, INVITATION + referralLink});
 }
+
+}  // namespace Platform

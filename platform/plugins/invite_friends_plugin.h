@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/behaviour.h"
 
-namespace Plugins {
+namespace Platform {
 
 // Offers the player's invite link to friends, through the phone's share dialog.
 class InviteFriendsPlugin : public Engine::Behaviour {
@@ -13,4 +13,4 @@ public:
     void Invite(const QString& referralLink);
 };
 
-}  // namespace Plugins
+}  // namespace Platform

@@ -6,6 +6,8 @@
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::Ref<KeyboardHeightPlugin>& plugin()
@@ -61,7 +63,7 @@ bool KeyboardHeightPlugin::IsInitialized() { return bool(plugin()); }
 void KeyboardHeightPlugin::Init()
 {
     if (IsInitialized()) {
-        Engine::Log::warning(QStringLiteral("KeyboardHeightPlugin is already initialized!"));
+        Engine::Log::warning("KeyboardHeightPlugin is already initialized!");
         return;
     }
     auto* const component = new KeyboardHeightPlugin;
@@ -92,3 +94,5 @@ void KeyboardHeightPlugin::onKeyboardSizeChanged(const QString& value)
     if (OnKeyboardSizeChanged)
         OnKeyboardSizeChanged(Engine::Platform::instance().isIos() ? height * IOS_PIXELS_PER_POINT : height);
 }
+
+}  // namespace Platform

@@ -3,6 +3,8 @@
 
 #include <functional>
 
+namespace Platform {
+
 // Tells how high the phone's keyboard stands, as its own Android class measures it. The component lives on a hidden
 // object that the class addresses by name.
 class KeyboardHeightPlugin : public Engine::Behaviour {
@@ -32,3 +34,5 @@ private:
     void onKeyboardSizeChanged(const QString& value);
     int lastPosition = 0;
 };
+
+}  // namespace Platform

@@ -2,10 +2,10 @@
 #include "engine/config/config_file.h"
 #include "platform/blank_fields.h"
 
-namespace Config {
+namespace Platform {
 
 // The deployment's account at the service that knows the venues.
-class VenueServiceConfig : public ConfigFile {
+class VenueServiceConfig : public Engine::ConfigFile {
 public:
     QString CLIENT_ID;
     QString CLIENT_SECRET;
@@ -14,7 +14,7 @@ public:
 
     void Check() const override
     {
-        for (const QString& field : BlankFields::of(*this))
+        for (const QString& field : BlankFields::Of(*this))
             report(QStringLiteral("empty string defined for ") + field);
     }
     static void Fields(auto& model, auto& field)
@@ -26,4 +26,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Platform

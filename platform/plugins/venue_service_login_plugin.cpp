@@ -5,12 +5,12 @@
 #include "engine/device/native_calls.h"
 #include "engine/object/scene.h"
 
-namespace Plugins {
+namespace Platform {
 namespace {
 
 Engine::FakeService venueLogin("venuelogin");
 
-Engine::Ref<VenueServiceLoginPlugin>& plugin()
+Engine::Ref<VenueServiceLoginPlugin>& loginPlugin()
 {
     static Engine::Ref<VenueServiceLoginPlugin> component;
     return component;
@@ -25,7 +25,7 @@ Engine::Task<> answer()
                                             success ? QStringLiteral("venue-token") : QStringLiteral("refused"));
 }
 
-[[maybe_unused]] const bool PROVIDED = [] {
+[[maybe_unused]] const bool LOGIN_PROVIDED = [] {
     Engine::NativeCalls::instance().provide(
         QString::fromLatin1(VenueServiceLoginPlugin::CLASS_NAME),
         QString::fromLatin1(VenueServiceLoginPlugin::LOGIN_METHOD_NAME), [](const QVariantList&) {
@@ -39,23 +39,23 @@ Engine::Task<> answer()
 
 }  // namespace
 
-PendingLogin& VenueServiceLoginPlugin::login()
+PendingLogin& VenueServiceLoginPlugin::Pending()
 {
     static PendingLogin pending;
     return pending;
 }
 
-bool VenueServiceLoginPlugin::IsInitialized() { return bool(plugin()); }
+bool VenueServiceLoginPlugin::IsInitialized() { return bool(loginPlugin()); }
 
 void VenueServiceLoginPlugin::Init()
 {
     if (IsInitialized()) {
-        Engine::Log::warning(QStringLiteral("VenueServiceLoginPlugin is already initialized!"));
+        Engine::Log::warning("VenueServiceLoginPlugin is already initialized!");
         return;
     }
     auto* const component = new VenueServiceLoginPlugin;
     component->setObjectName(QString::fromLatin1(GAME_OBJECT_NAME));
-    plugin() = Engine::Scene::instance().add(component, nullptr);
+    loginPlugin() = Engine::Scene::instance().add(component, nullptr);
 }
 
 void VenueServiceLoginPlugin::onCreated()
@@ -65,7 +65,7 @@ void VenueServiceLoginPlugin::onCreated()
         Engine::NativeMessages::instance()
             .listen(QString::fromLatin1(GAME_OBJECT_NAME),
                     success ? QStringLiteral("LoginSuccess") : QStringLiteral("LoginFail"),
-                    [success](const QString& message) { login().finish("Venue service", success, message); })
+                    [success](const QString& message) { Pending().Finish("Venue service", success, message); })
             .until(this);
     }
 }
@@ -73,15 +73,15 @@ void VenueServiceLoginPlugin::onCreated()
 void VenueServiceLoginPlugin::Login(const QString&, const QString& clientId, const QString& clientSecret,
                                     const QString& keyHash)
 {
-    if (!login().begin())
+    if (!Pending().Begin())
         return;
     try {
         Engine::NativeCalls::instance().call(QString::fromLatin1(CLASS_NAME), QString::fromLatin1(LOGIN_METHOD_NAME),
                                              {clientId, clientSecret, keyHash});
     } catch (...) {
-        login().isRunning = false;  // no answer will come
+        Pending().isRunning = false;  // no answer will come
         throw;
     }
 }
 
-}  // namespace Plugins
+}  // namespace Platform

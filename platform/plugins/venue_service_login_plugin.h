@@ -2,7 +2,7 @@
 #include "engine/object/behaviour.h"
 #include "platform/plugins/pending_login.h"
 
-namespace Plugins {
+namespace Platform {
 
 // Signs in at the service that knows the venues, through its own Android class. The component lives on a hidden object
 // that the class answers by name. `sdk venuelogin fail` refuses the player, `absent` is a phone without the class.
@@ -22,10 +22,10 @@ public:
     static void Login(const QString& appUri, const QString& clientId, const QString& clientSecret,
                       const QString& keyHash);
     // Its answer.
-    static PendingLogin& login();
+    static PendingLogin& Pending();
 
 protected:
     void onCreated() override;
 };
 
-}  // namespace Plugins
+}  // namespace Platform

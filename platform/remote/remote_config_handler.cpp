@@ -7,6 +7,8 @@
 #include "engine/text/logging.h"
 #include "platform/remote/remote_config_sdk.h"
 
+namespace Platform {
+
 namespace {
 
 constexpr double FRESH_SECONDS = 240;  // below the refresh period, so that every refresh asks
@@ -19,39 +21,38 @@ Engine::Property<bool>& RemoteConfigHandler::IsFetchCompleted()
     return completed;
 }
 
-Engine::OrderedMap<QString> RemoteConfigHandler::CreateDefaults(const QList<Config::RemoteConfigValue>& values)
+Engine::OrderedMap<QString> RemoteConfigHandler::CreateDefaults(const QList<Core::RemoteConfigValue>& values)
 {
     Engine::OrderedMap<QString> defaults;
-    for (const Config::RemoteConfigValue& value : values) {
+    for (const Core::RemoteConfigValue& value : values) {
         if (!value.IsValueValid())
             continue;
         if (defaults.contains(value.Name))
             throw Engine::Error(QStringLiteral("Two defaults of the remote configuration are named ") + value.Name);
         defaults[value.Name] = value.Value;
-        Engine::Log::info(QStringLiteral("Remote configuration default {0} {1}: {2}"), value.Name, value.Type,
-                          value.Value);
+        Engine::Log::info("Remote configuration default {0} {1}: {2}", value.Name, value.Type, value.Value);
     }
     return defaults;
 }
 
 Engine::Task<> RemoteConfigHandler::Configure(Engine::OrderedMap<QString> defaults)
 {
-    co_await RemoteConfigSdk::instance().setDefaults(std::move(defaults));
+    co_await RemoteConfigSdk::Instance().SetDefaults(std::move(defaults));
     IsConfigured = true;
 }
 
 Engine::Task<> RemoteConfigHandler::FetchAndActivateConfig()
 {
-    co_await RemoteConfigSdk::instance().fetch(ScriptDefineInterpreter::STAGING ? EXPIRATION : FRESH_SECONDS);
-    co_await RemoteConfigSdk::instance().activate();
+    co_await RemoteConfigSdk::Instance().Fetch(Core::ScriptDefineInterpreter::STAGING ? EXPIRATION : FRESH_SECONDS);
+    co_await RemoteConfigSdk::Instance().Activate();
     IsFetchCompleted().force(true);
 }
 
-bool RemoteConfigHandler::IsKeyInConfig(const QString& key) { return RemoteConfigSdk::instance().find(key); }
+bool RemoteConfigHandler::IsKeyInConfig(const QString& key) { return RemoteConfigSdk::Instance().Find(key); }
 
 bool RemoteConfigHandler::GetValue(const QString& key, QString& value)
 {
-    const QString* const found = RemoteConfigSdk::instance().find(key);
+    const QString* const found = RemoteConfigSdk::Instance().Find(key);
     if (found)
         value = *found;
     return found;
@@ -59,7 +60,7 @@ bool RemoteConfigHandler::GetValue(const QString& key, QString& value)
 
 bool RemoteConfigHandler::GetValue(const QString& key, qint64& value)
 {
-    const QString* const found = RemoteConfigSdk::instance().find(key);
+    const QString* const found = RemoteConfigSdk::Instance().Find(key);
     if (found)
         value = found->trimmed().toLongLong();
     return found;
@@ -67,15 +68,15 @@ bool RemoteConfigHandler::GetValue(const QString& key, qint64& value)
 
 bool RemoteConfigHandler::GetValue(const QString& key, bool& value)
 {
-    const QString* const found = RemoteConfigSdk::instance().find(key);
+    const QString* const found = RemoteConfigSdk::Instance().Find(key);
     if (found)
-        value = Config::RemoteConfigValue::toBool(*found).value_or(false) || *found == QLatin1String("1");
+        value = Core::RemoteConfigValue::ToBool(*found).value_or(false) || *found == QLatin1String("1");
     return found;
 }
 
 bool RemoteConfigHandler::GetValue(const QString& key, double& value)
 {
-    const QString* const found = RemoteConfigSdk::instance().find(key);
+    const QString* const found = RemoteConfigSdk::Instance().Find(key);
     if (found)
         value = found->trimmed().toDouble();
     return found;
@@ -87,3 +88,5 @@ QString RemoteConfigHandler::Text(const QString& key)
     GetValue(key, text);
     return text;
 }
+
+}  // namespace Platform

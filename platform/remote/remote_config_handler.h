@@ -4,6 +4,8 @@
 #include "engine/reactive/stream.h"
 #include "engine/text/ordered_map.h"
 
+namespace Platform {
+
 // Values that the makers change without a new version. The client's own defaults hold until the first fetch; every
 // completed fetch is published, also when nothing changed. A read of an unknown key gives false and leaves the caller's
 // value.
@@ -15,7 +17,7 @@ public:
     static inline bool IsConfigured = false;
 
     // What does not read as its type is left out. Throws for a name that stands twice.
-    static Engine::OrderedMap<QString> CreateDefaults(const QList<Config::RemoteConfigValue>& values);
+    static Engine::OrderedMap<QString> CreateDefaults(const QList<Core::RemoteConfigValue>& values);
     static Engine::Task<> Configure(Engine::OrderedMap<QString> defaults);
     // Throws when the service fails.
     static Engine::Task<> FetchAndActivateConfig();
@@ -28,3 +30,5 @@ public:
     // The text, or an empty one.
     static QString Text(const QString& key);
 };
+
+}  // namespace Platform

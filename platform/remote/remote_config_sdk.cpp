@@ -5,6 +5,8 @@
 #include "engine/device/fake_service.h"
 #include "engine/script/script_facts.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService remoteConfig("remoteconfig");
@@ -19,19 +21,19 @@ double now() { return double(Engine::Clock::instance().steady().count()) / 1e9; 
 
 }  // namespace
 
-RemoteConfigSdk& RemoteConfigSdk::instance()
+RemoteConfigSdk& RemoteConfigSdk::Instance()
 {
     static RemoteConfigSdk sdk;
     return sdk;
 }
 
-Engine::Task<> RemoteConfigSdk::setDefaults(Engine::OrderedMap<QString> defaults)
+Engine::Task<> RemoteConfigSdk::SetDefaults(Engine::OrderedMap<QString> defaults)
 {
     co_await answer("set up");
     m_defaults = std::move(defaults);
 }
 
-Engine::Task<> RemoteConfigSdk::fetch(double cacheExpirationSeconds)
+Engine::Task<> RemoteConfigSdk::Fetch(double cacheExpirationSeconds)
 {
     if (now() - m_fetchedAt < cacheExpirationSeconds)
         co_return;
@@ -40,26 +42,28 @@ Engine::Task<> RemoteConfigSdk::fetch(double cacheExpirationSeconds)
     m_fetchedAt = now();
 }
 
-Engine::Task<> RemoteConfigSdk::activate()
+Engine::Task<> RemoteConfigSdk::Activate()
 {
     m_active = m_fetched;
     co_return;
 }
 
-const QString* RemoteConfigSdk::find(const QString& key) const
+const QString* RemoteConfigSdk::Find(const QString& key) const
 {
     const QString* const active = m_active.find(key);
     return active ? active : m_defaults.find(key);
 }
 
-void RemoteConfigSdk::forget() { *this = RemoteConfigSdk(); }
+void RemoteConfigSdk::Forget() { *this = RemoteConfigSdk(); }
 
-void RemoteConfigSdk::addOrders()
+void RemoteConfigSdk::AddOrders()
 {
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("device remote"), [](const QStringList& words) {
         if (words.size() != 2)
             return QStringLiteral("say KEY VALUE");
-        instance().setRemote(words[0], words[1]);
+        Instance().SetRemote(words[0], words[1]);
         return QString();
     });
 }
+
+}  // namespace Platform

@@ -4,23 +4,25 @@
 
 #include <QString>
 
+namespace Platform {
+
 // The remote-configuration service: defaults of the client's own, remote values that are fetched and then activated.
 // The fake's remote values are set by tests and by scripts (`device remote KEY VALUE`).
 class RemoteConfigSdk {
 public:
-    static RemoteConfigSdk& instance();
+    static RemoteConfigSdk& Instance();
 
-    Engine::Task<> setDefaults(Engine::OrderedMap<QString> defaults);
+    Engine::Task<> SetDefaults(Engine::OrderedMap<QString> defaults);
     // Both throw when the service fails.
-    Engine::Task<> fetch(double cacheExpirationSeconds);
-    Engine::Task<> activate();
+    Engine::Task<> Fetch(double cacheExpirationSeconds);
+    Engine::Task<> Activate();
     // Defaults and activated values.
-    const QString* find(const QString& key) const;
+    const QString* Find(const QString& key) const;
 
     // What the service will give at the next fetch.
-    void setRemote(const QString& key, const QString& value) { m_remote[key] = value; }
-    void forget();
-    static void addOrders();
+    void SetRemote(const QString& key, const QString& value) { m_remote[key] = value; }
+    void Forget();
+    static void AddOrders();
 
 private:
     Engine::OrderedMap<QString> m_defaults;
@@ -29,3 +31,5 @@ private:
     Engine::OrderedMap<QString> m_active;
     double m_fetchedAt = -1e9;
 };
+
+}  // namespace Platform

@@ -3,6 +3,8 @@
 #include "engine/text/logging.h"
 #include "platform/remote/remote_config_handler.h"
 
+namespace Platform {
+
 // A value of the remote configuration that holds JSON; none when it is empty or cannot be read. What is wrong with it
 // is logged behind `complaint`.
 template <class T>
@@ -13,3 +15,5 @@ std::optional<T> readRemoteJson(const QString& key, const QString& complaint = {
         Engine::Log::error(complaint + read.error->toString());
     return std::move(read.value);
 }
+
+}  // namespace Platform

@@ -6,19 +6,21 @@
 #include "engine/device/screen_facts.h"
 #include "engine/text/enum_names.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService reports("reports");
 
 }  // namespace
 
-UserReportingSdk& UserReportingSdk::instance()
+UserReportingSdk& UserReportingSdk::Instance()
 {
     static UserReportingSdk sdk;
     return sdk;
 }
 
-void UserReportingSdk::takeScreenshot(int maximumWidth, int maximumHeight)
+void UserReportingSdk::TakeScreenshot(int maximumWidth, int maximumHeight)
 {
     const QImage shown = Engine::ScreenFacts::instance().screenshot();
     if (shown.isNull())
@@ -30,7 +32,7 @@ void UserReportingSdk::takeScreenshot(int maximumWidth, int maximumHeight)
         m_screenshots.removeFirst();
 }
 
-Engine::Task<UserReportingSdk::Report> UserReportingSdk::createReport()
+Engine::Task<UserReportingSdk::Report> UserReportingSdk::CreateReport()
 {
     co_await Engine::nextFrame();
     const Engine::Platform& platform = Engine::Platform::instance();
@@ -44,10 +46,12 @@ Engine::Task<UserReportingSdk::Report> UserReportingSdk::createReport()
     co_return report;
 }
 
-Engine::Task<bool> UserReportingSdk::sendReport(Report report)
+Engine::Task<bool> UserReportingSdk::SendReport(Report report)
 {
     const bool isReceived = co_await reports.respond() == Engine::FakeService::Response::Done;
     if (isReceived)
         m_received += report;
     co_return isReceived;
 }
+
+}  // namespace Platform

@@ -8,6 +8,8 @@
 
 #include <optional>
 
+namespace Platform {
+
 // The service that collects problem reports. The fake keeps what it was sent: `sdk reports late 5` delays it,
 // `fail` and `absent` refuse it.
 class UserReportingSdk {
@@ -45,23 +47,25 @@ public:
         bool SendEventsToAnalytics = false;
     };
 
-    static UserReportingSdk& instance();
+    static UserReportingSdk& Instance();
 
-    void configure(const ClientConfiguration& configuration) { CurrentClient = Client{configuration}; }
+    void Configure(const ClientConfiguration& configuration) { CurrentClient = Client{configuration}; }
     std::optional<Client> CurrentClient;
     // Tells the service that the program runs.
-    void ping(const QByteArray& json) { m_pings += json; }
+    void Ping(const QByteArray& json) { m_pings += json; }
 
-    void takeScreenshot(int maximumWidth, int maximumHeight);
+    void TakeScreenshot(int maximumWidth, int maximumHeight);
     // With the screenshots taken since the last one.
-    Engine::Task<Report> createReport();
-    Engine::Task<bool> sendReport(Report report);
+    Engine::Task<Report> CreateReport();
+    Engine::Task<bool> SendReport(Report report);
 
-    const QList<Report>& received() const { return m_received; }
-    const QList<QByteArray>& pings() const { return m_pings; }
+    const QList<Report>& Received() const { return m_received; }
+    const QList<QByteArray>& Pings() const { return m_pings; }
 
 private:
     QList<QImage> m_screenshots;
     QList<Report> m_received;
     QList<QByteArray> m_pings;
 };
+
+}  // namespace Platform

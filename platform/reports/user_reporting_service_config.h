@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Platform {
 
 // How much a problem report tells.
-class UserReportingServiceConfig : public ConfigFile {
+class UserReportingServiceConfig : public Engine::ConfigFile {
 public:
     int MaximumEventCount = 100;
     int MaximumMeasureCount = 300;
@@ -25,4 +25,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Platform

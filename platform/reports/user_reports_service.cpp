@@ -6,21 +6,21 @@
 
 using Engine::Log;
 
-namespace GameServices {
+namespace Platform {
 
 void UserReportingListener::onStarted()
 {
     Behaviour::onStarted();
-    UserReportingSdk::instance().ping("\"Ping\"");
+    UserReportingSdk::Instance().Ping("\"Ping\"");
 }
 
-void UserReportsService::Configure(const Config::UserReportingServiceConfig& config)
+void UserReportsService::Configure(const UserReportingServiceConfig& config)
 {
     if (std::exchange(isInitialized, true))
         return;
-    UserReportingSdk& sdk = UserReportingSdk::instance();
+    UserReportingSdk& sdk = UserReportingSdk::Instance();
     if (!sdk.CurrentClient)
-        sdk.configure({config.MaximumEventCount, config.MaximumMeasureCount, config.FramesPerMeasure,
+        sdk.Configure({config.MaximumEventCount, config.MaximumMeasureCount, config.FramesPerMeasure,
                        config.MaximumScreenshotCount});
     sdk.CurrentClient->IsSelfReporting = config.IsSelfReporting;
     sdk.CurrentClient->SendEventsToAnalytics = config.SendEventsToAnalytics;
@@ -32,14 +32,14 @@ void UserReportsService::Configure(const Config::UserReportingServiceConfig& con
 Engine::Task<bool> UserReportsService::CreateReport(ReportData data, int width, int height)
 {
     if (std::exchange(isCreatingUserReport, true)) {
-        Log::warning(QStringLiteral("Another report is already being created!"));
+        Log::warning("Another report is already being created!");
         co_return false;
     }
-    UserReportingSdk& sdk = UserReportingSdk::instance();
-    sdk.takeScreenshot(width, height);
-    Report report = co_await sdk.createReport();
+    UserReportingSdk& sdk = UserReportingSdk::Instance();
+    sdk.TakeScreenshot(width, height);
+    Report report = co_await sdk.CreateReport();
     if (report.ProjectIdentifier.isEmpty())
-        Log::warning(QStringLiteral("The project identifier of the user report is not set"));
+        Log::warning("The project identifier of the user report is not set");
     QString platform = QStringLiteral("Unknown");
     QString version = QStringLiteral("0.0");
     for (const auto& [name, value] : std::as_const(report.DeviceMetadata)) {
@@ -63,12 +63,12 @@ Engine::Task<bool> UserReportsService::CreateReport(ReportData data, int width, 
 Engine::Task<bool> UserReportsService::SubmitReport()
 {
     if (isSubmitting || !currentUserReport) {
-        Log::warning(QStringLiteral("Another report is already being submitted!"));
+        Log::warning("Another report is already being submitted!");
         co_return false;
     }
     isSubmitting = true;
-    const bool isReceived = co_await UserReportingSdk::instance().sendReport(*currentUserReport);
-    Log::info(QStringLiteral("Completed"));
+    const bool isReceived = co_await UserReportingSdk::Instance().SendReport(*currentUserReport);
+    Log::info("Completed");
     currentUserReport.reset();
     isSubmitting = false;
     co_return isReceived;
@@ -78,10 +78,10 @@ Engine::Task<bool> UserReportsService::SendReport(ReportData data, int width, in
 {
     if (!co_await CreateReport(data, width, height))
         co_return false;
-    Log::info(QStringLiteral("Report succeeded"));
+    Log::info("Report succeeded");
     const bool isReceived = co_await SubmitReport();
     OnReportSubmitted.raise(isReceived);
     co_return isReceived;
 }
 
-}  // namespace GameServices
+}  // namespace Platform

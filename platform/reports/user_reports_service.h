@@ -3,11 +3,11 @@
 #include "engine/reactive/event.h"
 #include "platform/reports/user_reporting_sdk.h"
 
-namespace Config {
+namespace Platform {
 class UserReportingServiceConfig;
 }
 
-namespace GameServices {
+namespace Platform {
 
 // Tells the reporting service once that the program runs.
 class UserReportingListener : public Engine::Behaviour {
@@ -34,7 +34,7 @@ public:
 
     static inline Engine::Event<bool> OnReportSubmitted;
 
-    static void Configure(const Config::UserReportingServiceConfig& config);
+    static void Configure(const UserReportingServiceConfig& config);
     static bool IsInitialized() { return isInitialized; }
     // The size is the largest of the picture.
     static Engine::Task<bool> SendReport(ReportData data, int width, int height);
@@ -50,4 +50,4 @@ private:
     static inline std::optional<Report> currentUserReport;
 };
 
-}  // namespace GameServices
+}  // namespace Platform

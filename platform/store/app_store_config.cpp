@@ -3,7 +3,7 @@
 #include "engine/async/main_loop.h"
 #include "engine/device/platform.h"
 
-namespace Config {
+namespace Platform {
 namespace {
 
 QString filled(QString link, const QString& id) { return link.replace(QLatin1String("{0}"), id); }
@@ -64,4 +64,4 @@ void AppStoreConfig::Check() const
     }
 }
 
-}  // namespace Config
+}  // namespace Platform

@@ -4,10 +4,10 @@
 
 #include <QList>
 
-namespace Config {
+namespace Platform {
 
 // Where the stores keep this application. {0} of a link stands for the application's id there.
-class AppStoreConfig : public ConfigFile {
+class AppStoreConfig : public Engine::ConfigFile {
 public:
     struct AndroidAppDistributionConfig {
         QString StoreId;  // package name of the store's application
@@ -45,4 +45,4 @@ private:
     QString appStoreApplicationID;
 };
 
-}  // namespace Config
+}  // namespace Platform

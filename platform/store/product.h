@@ -1,6 +1,8 @@
 #pragma once
 #include <QString>
 
+namespace Platform {
+
 // What the phone's store knows of something that it sells for money.
 struct Product {
     QString ID;
@@ -8,3 +10,5 @@ struct Product {
     double LocalizedPrice = 0;
     QString IsoCurrencyCode;
 };
+
+}  // namespace Platform

@@ -2,14 +2,14 @@
 
 #include "engine/text/logging.h"
 
-namespace GameServices {
+namespace Platform {
 
 Engine::Task<> RateAppFlow::request(std::function<void()> onReview)
 {
     ReviewManager manager;
     const ReviewManager::FlowRequest flow = co_await manager.RequestReviewFlow();
     if (flow.Error != ReviewManager::ErrorCode::NoError) {
-        Engine::Log::info(QStringLiteral("RequestReviewFlow failed with error: {0}"), flow.Error);
+        Engine::Log::info("RequestReviewFlow failed with error: {0}", flow.Error);
         co_return;
     }
     co_await launch(manager, flow.Result, onReview);
@@ -20,9 +20,9 @@ Engine::Task<> RateAppFlow::launch(ReviewManager manager, ReviewManager::Info in
 {
     const ReviewManager::ErrorCode error = co_await manager.LaunchReviewFlow(information);
     if (error != ReviewManager::ErrorCode::NoError)
-        Engine::Log::info(QStringLiteral("LaunchReview Error: {0}"), error);
+        Engine::Log::info("LaunchReview Error: {0}", error);
     else if (onReview)
         onReview();
 }
 
-}  // namespace GameServices
+}  // namespace Platform

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-namespace GameServices {
+namespace Platform {
 
 // Lets the player rate the game without leaving it. Run it on the component that asks:
 //
@@ -27,4 +27,4 @@ private:
     std::function<void()> onReview;
 };
 
-}  // namespace GameServices
+}  // namespace Platform

@@ -2,6 +2,8 @@
 
 #include "engine/device/fake_service.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService review("review");
@@ -38,3 +40,5 @@ Engine::Task<ReviewManager::ErrorCode> launch()
 
 Engine::Task<ReviewManager::FlowRequest> ReviewManager::RequestReviewFlow() { return request(); }
 Engine::Task<ReviewManager::ErrorCode> ReviewManager::LaunchReviewFlow(Info) { return launch(); }
+
+}  // namespace Platform

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/async/task.h"
 
+namespace Platform {
+
 // The store's own prompt inside the game, where players rate it. Asked in two steps, each of which can fail: `sdk
 // review fail` refuses the first, `absent` is a phone without the store.
 class ReviewManager {
@@ -20,3 +22,5 @@ public:
     // How often players have seen it.
     static inline int launched = 0;
 };
+
+}  // namespace Platform

@@ -14,6 +14,8 @@
 
 #include <QUuid>
 
+namespace Platform {
+
 namespace {
 
 using StoreResponse = Engine::FakeService::Response;
@@ -68,14 +70,14 @@ Engine::Task<StoreResponse> storeResponds()
 // Past the game's connection, which would send a purchase again.
 Engine::Task<std::optional<QByteArray>> askSandbox(QByteArray method, QByteArray path, QByteArray body)
 {
-    const auto* const settings = Services::SettingsService::registeredSettings();
-    const QString token = settings ? GameSession::GetPlayerInfo(*settings).Token : QString();
+    const auto* const settings = Core::registeredSettings();
+    const QString token = settings ? Core::GameSession::GetPlayerInfo(*settings).Token : QString();
     Engine::WebRequest request;
     request.method = method;
     request.address = storeAddress().toUtf8() + path;
     request.headers = {{"Authorization", "Bearer " + token.toUtf8()}};
     request.body = body;
-    request.timeoutSeconds = GameSession::SERVER_TIMEOUT_MILLISECONDS / 1000;
+    request.timeoutSeconds = Core::GameSession::SERVER_TIMEOUT_MILLISECONDS / 1000;
     const Engine::WebAnswer answer = co_await Engine::WebRequests::instance().send(request);
     if (!answer.isAnswer() || answer.status >= 400)
         co_return std::nullopt;
@@ -84,7 +86,7 @@ Engine::Task<std::optional<QByteArray>> askSandbox(QByteArray method, QByteArray
 
 }  // namespace
 
-Engine::Task<std::optional<QList<Product>>> StoreSdk::fetchProducts(QStringList ids)
+Engine::Task<std::optional<QList<Product>>> StoreSdk::FetchProducts(QStringList ids)
 {
     if (co_await storeResponds() != StoreResponse::Done)
         co_return std::nullopt;
@@ -101,7 +103,7 @@ Engine::Task<std::optional<QList<Product>>> StoreSdk::fetchProducts(QStringList 
     co_return products;
 }
 
-Engine::Task<StoreSdk::Payment> StoreSdk::pay(Order order)
+Engine::Task<StoreSdk::Payment> StoreSdk::Pay(Order order)
 {
     if (const StoreResponse response = co_await storeResponds(); response != StoreResponse::Done)
         co_return Payment{response == StoreResponse::Absent ? Outcome::Absent : Outcome::Failed, {}};
@@ -114,27 +116,27 @@ Engine::Task<StoreSdk::Payment> StoreSdk::pay(Order order)
     co_return Payment{Outcome::Paid, purchase};
 }
 
-Engine::Task<std::optional<QByteArray>> StoreSdk::deliver(Purchase purchase)
+Engine::Task<std::optional<QByteArray>> StoreSdk::Deliver(Purchase purchase)
 {
     const StorePurchase body{purchase.Id, purchase.Order.ProductId, purchase.Order.VenueId};
     return askSandbox("POST", "/purchase", Engine::writeJson(body));
 }
 
-Engine::Task<std::optional<QList<StoreSdk::Purchase>>> StoreSdk::unfinished()
+Engine::Task<std::optional<QList<StoreSdk::Purchase>>> StoreSdk::Unfinished()
 {
     if (co_await storeResponds() != StoreResponse::Done)
         co_return std::nullopt;
     co_return readHeld();
 }
 
-void StoreSdk::finish(const Purchase& purchase)
+void StoreSdk::Finish(const Purchase& purchase)
 {
     QList<Purchase> held = readHeld();
     held.removeIf([&](const Purchase& other) { return other.Id == purchase.Id; });
     writeHeld(held);
 }
 
-void StoreSdk::addOrders()
+void StoreSdk::AddOrders()
 {
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("device store cancel"), [](const QStringList&) {
         cancelsNextPayment = true;
@@ -145,3 +147,5 @@ void StoreSdk::addOrders()
         return Engine::ScriptFacts::Answer{words == QStringList(count), count + QStringLiteral(" unfinished")};
     });
 }
+
+}  // namespace Platform

@@ -4,6 +4,8 @@
 
 #include <QStringList>
 
+namespace Platform {
+
 // The phone's store, which takes real money. What was paid for it holds until it is finished, also over a restart, so
 // that a purchase whose delivery failed is delivered later.
 //
@@ -47,16 +49,18 @@ public:
     };
 
     // The records that it has of these; none when it cannot be asked.
-    static Engine::Task<std::optional<QList<Product>>> fetchProducts(QStringList ids);
+    static Engine::Task<std::optional<QList<Product>>> FetchProducts(QStringList ids);
 
-    static Engine::Task<Payment> pay(Order order);
+    static Engine::Task<Payment> Pay(Order order);
     // The backend grants a purchase once, however often it is asked, and answers the same each time: of a lootbox, what
     // was in it. Nothing when no answer came.
-    static Engine::Task<std::optional<QByteArray>> deliver(Purchase purchase);
+    static Engine::Task<std::optional<QByteArray>> Deliver(Purchase purchase);
     // Paid for and not finished; none when the store cannot be asked.
-    static Engine::Task<std::optional<QList<Purchase>>> unfinished();
-    static void finish(const Purchase& purchase);
+    static Engine::Task<std::optional<QList<Purchase>>> Unfinished();
+    static void Finish(const Purchase& purchase);
 
     static inline bool cancelsNextPayment = false;
-    static void addOrders();
+    static void AddOrders();
 };
+
+}  // namespace Platform

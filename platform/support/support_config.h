@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Platform {
 
 // The deployment's support desk: its address, the application's ids there, and the ticket fields that players do not
 // see.
-class SupportConfig : public ConfigFile {
+class SupportConfig : public Engine::ConfigFile {
 public:
     QString SupportUrl;
     QString ApplicationID;
@@ -28,4 +28,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Platform

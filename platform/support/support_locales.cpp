@@ -2,7 +2,9 @@
 
 #include <utility>
 
-SupportLocale GetSupportLocale(const QString& localeCode)
+namespace Platform {
+
+SupportLocale getSupportLocale(const QString& localeCode)
 {
     using enum SupportLocale;
     static constexpr std::pair<QLatin1String, SupportLocale> LOCALES[] = {
@@ -39,7 +41,7 @@ SupportLocale GetSupportLocale(const QString& localeCode)
     return Unknown;
 }
 
-QString GetSupportedFaqLocale(const QString& localeCode)
+QString getSupportedFaqLocale(const QString& localeCode)
 {
     for (const char* prefix :
          {"de", "en", "es", "fr", "id", "it", "ja", "ko", "nl", "no", "pl", "pt", "ru", "tr", "zh-CN", "zh-TW"}) {
@@ -49,3 +51,5 @@ QString GetSupportedFaqLocale(const QString& localeCode)
     }
     return QStringLiteral("en-us");
 }
+
+}  // namespace Platform

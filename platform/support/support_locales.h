@@ -1,6 +1,8 @@
 #pragma once
 #include <QString>
 
+namespace Platform {
+
 // The languages that the support desk speaks.
 enum class SupportLocale {
     Unknown,
@@ -32,6 +34,8 @@ enum class SupportLocale {
 };
 
 // The language of a code such as "pt-BR", or Unknown. Letter case counts.
-SupportLocale GetSupportLocale(const QString& localeCode);
+SupportLocale getSupportLocale(const QString& localeCode);
 // The one of the help centre; English for what it has not.
-QString GetSupportedFaqLocale(const QString& localeCode);
+QString getSupportedFaqLocale(const QString& localeCode);
+
+}  // namespace Platform

@@ -29,7 +29,7 @@ void call(const char* method, const QVariantList& arguments)
 
 }  // namespace
 
-namespace Plugins {
+namespace Platform {
 
 void SupportPlugin::Initialize(const QString& playerId, const QString& supportUrl, const QString& applicationId,
                                const QString& oAuthClientId, const std::function<void()>& completed)
@@ -52,4 +52,4 @@ void SupportPlugin::ShowHelpForTag(const QString& versionName, const QString& pl
 
 void SupportPlugin::ShowMyTickets() { call("showMyTickets", {}); }
 
-}  // namespace Plugins
+}  // namespace Platform

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-namespace Plugins {
+namespace Platform {
 
 // The support desk's own Android library. All calls throw on a phone without it: `sdk supportplugin absent`.
 struct SupportPlugin {
@@ -15,4 +15,4 @@ struct SupportPlugin {
     static void ShowMyTickets();
 };
 
-}  // namespace Plugins
+}  // namespace Platform

@@ -5,6 +5,8 @@
 
 #include <QUrl>
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService support("support");
@@ -13,7 +15,7 @@ Engine::Task<> answer(SupportSdk::Ticket ticket, std::function<void(bool)> compl
 {
     const bool received = co_await support.respond() == Engine::FakeService::Response::Done;
     if (received)
-        SupportSdk::tickets() += ticket;
+        SupportSdk::Tickets() += ticket;
     if (completed)
         completed(received);
 }
@@ -48,8 +50,10 @@ Engine::Task<> SupportSdk::initialise()
 
 SupportInterface* SupportSdk::Interface() { return support.isAbsent() ? nullptr : &m_interface; }
 
-QList<SupportSdk::Ticket>& SupportSdk::tickets()
+QList<SupportSdk::Ticket>& SupportSdk::Tickets()
 {
     static QList<Ticket> received;
     return received;
 }
+
+}  // namespace Platform

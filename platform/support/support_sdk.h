@@ -8,6 +8,8 @@
 #include <functional>
 #include <map>
 
+namespace Platform {
+
 // The support desk's own pages and tickets. Here its pages open in the browser. `sdk support late 5` delays its start
 // and its answers, `fail` refuses both, and `absent` is a phone without it: then there is no interface.
 class SupportInterface {
@@ -60,9 +62,11 @@ public:
     SupportInterface* Interface();
 
     // What the desk has received.
-    static QList<Ticket>& tickets();
+    static QList<Ticket>& Tickets();
 
 private:
     Engine::Task<> initialise();
     SupportInterface m_interface;
 };
+
+}  // namespace Platform

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Platform {
 
 // The deployment's keys of the survey service.
-class SurveyConfig : public ConfigFile {
+class SurveyConfig : public Engine::ConfigFile {
 public:
     QString AndroidAPIKey;
     QString IOSAPIKey;
@@ -23,4 +23,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Platform

@@ -4,13 +4,15 @@
 #include "engine/device/fake_service.h"
 #include "engine/device/native_calls.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService surveys("surveys");
 
 }  // namespace
 
-SurveySdk& SurveySdk::instance()
+SurveySdk& SurveySdk::Instance()
 {
     static SurveySdk sdk;
     return sdk;
@@ -21,13 +23,13 @@ void SurveySdk::tell(const char* message) const
     Engine::NativeMessages::instance().send(m_receiver, QString::fromLatin1(message), {});
 }
 
-void SurveySdk::initialize(const QString& apiKey, const Parameters& parameters)
+void SurveySdk::Initialize(const QString& apiKey, const Parameters& parameters)
 {
     m_starts += {apiKey, parameters};
     look();
 }
 
-void SurveySdk::show() { play(); }
+void SurveySdk::Show() { play(); }
 
 Engine::Task<> SurveySdk::look()
 {
@@ -46,3 +48,5 @@ Engine::Task<> SurveySdk::play()
     tell(response == Engine::FakeService::Response::Done ? "surveyCompleted" : "userRejectedSurvey");
     tell("surveyClosed");
 }
+
+}  // namespace Platform

@@ -4,6 +4,8 @@
 #include <QList>
 #include <QString>
 
+namespace Platform {
+
 // The service of paid surveys. It reports by messages to an object of the program. The fake has one survey at a
 // time, which the player completes: `sdk surveys fail` lets the player refuse it, `absent` leaves none.
 class SurveySdk {
@@ -15,12 +17,12 @@ public:
     };
     static constexpr double SURVEY_SECONDS = 5;
 
-    static SurveySdk& instance();
-    void setReceiver(const QString& objectName) { m_receiver = objectName; }
-    void initialize(const QString& apiKey, const Parameters& parameters);
-    void show();
+    static SurveySdk& Instance();
+    void SetReceiver(const QString& objectName) { m_receiver = objectName; }
+    void Initialize(const QString& apiKey, const Parameters& parameters);
+    void Show();
     // With what it was initialised, each time.
-    const QList<std::pair<QString, Parameters>>& starts() const { return m_starts; }
+    const QList<std::pair<QString, Parameters>>& Starts() const { return m_starts; }
 
 private:
     Engine::Task<> look();
@@ -29,3 +31,5 @@ private:
     QString m_receiver;
     QList<std::pair<QString, Parameters>> m_starts;
 };
+
+}  // namespace Platform

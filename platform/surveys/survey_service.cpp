@@ -7,6 +7,8 @@
 
 #include <optional>
 
+namespace Platform {
+
 void SurveyEventsListener::onCreated()
 {
     Behaviour::onCreated();
@@ -41,8 +43,8 @@ void SurveyService::Init(const std::function<void()>& result)
         event->removeAll();
     if (!isInitialized) {
         listen();
-        SurveySdk::instance().setReceiver(QString::fromLatin1(SurveyEventsListener::OBJECT_NAME));
-        SurveySdk::instance().initialize(ANDROID_API_KEY,
+        SurveySdk::Instance().SetReceiver(QString::fromLatin1(SurveyEventsListener::OBJECT_NAME));
+        SurveySdk::Instance().Initialize(ANDROID_API_KEY,
                                          {.OfferWallMode = true, .ReleaseMode = RELEASE_MODE, .RewardMode = true});
     }
     isInitialized = true;
@@ -61,7 +63,7 @@ void SurveyService::listen()
             to.raise();
             if (available) {
                 isSurveyAvailable = *available;
-                Engine::Log::info(QStringLiteral("Surveys: available {0}"), *available);
+                Engine::Log::info("Surveys: available {0}", *available);
             }
         }));
     };
@@ -73,4 +75,6 @@ void SurveyService::listen()
     relay(made->OnOpenSurveyEvent, OnServiceSurveyOpenEvent, std::nullopt);
 }
 
-void SurveyService::Show() { SurveySdk::instance().show(); }
+void SurveyService::Show() { SurveySdk::Instance().Show(); }
+
+}  // namespace Platform

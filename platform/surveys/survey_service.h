@@ -4,6 +4,8 @@
 
 #include <functional>
 
+namespace Platform {
+
 // Hears the survey service from the hidden object that the service addresses.
 class SurveyEventsListener : public Engine::Behaviour {
     Q_OBJECT
@@ -43,3 +45,5 @@ private:
     static inline bool isSurveyAvailable = false;
     static inline Engine::Ref<SurveyEventsListener> listener;
 };
+
+}  // namespace Platform

@@ -11,7 +11,7 @@
 
 #include <limits>
 
-namespace GameServices {
+namespace Platform {
 namespace {
 
 using Cell = DeviceTierService::CSVReader::Cell;
@@ -114,7 +114,7 @@ QString DeviceTierService::GetDeviceTier()
     if (platform.isEditor())
         return QStringLiteral("");
     const auto devices = Parse(LoadCsv());
-    const QString model = platform.isIos() ? platform.deviceModel : Plugins::DeviceInfoPlugin::GetDeviceInfoCode();
+    const QString model = platform.isIos() ? platform.deviceModel : Core::DeviceInfoPlugin::GetDeviceInfoCode();
     Engine::Log::info(QStringLiteral("deviceModel: ") + model);
     for (const DeviceTierData& device : devices.value_or(QList<DeviceTierData>())) {
         if (!device.DeviceMobileModelName.isNull()
@@ -124,4 +124,4 @@ QString DeviceTierService::GetDeviceTier()
     return UNLISTED;
 }
 
-}  // namespace GameServices
+}  // namespace Platform

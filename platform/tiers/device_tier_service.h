@@ -7,7 +7,7 @@
 #include <optional>
 #include <variant>
 
-namespace GameServices {
+namespace Platform {
 
 // Sorts phones into tiers by their model, from a table that the program ships for each system.
 class DeviceTierService {
@@ -34,4 +34,4 @@ public:
     static QList<DeviceTierData> ToDeviceTierData(const QList<CSVReader::Row>& rows);
 };
 
-}  // namespace GameServices
+}  // namespace Platform

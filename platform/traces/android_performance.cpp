@@ -4,6 +4,8 @@
 #include "engine/reactive/event.h"
 #include "engine/text/logging.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService tunerService("tuner");
@@ -40,8 +42,10 @@ void AndroidPerformance::Init()
     static bool isInitialized = false;
     if (std::exchange(isInitialized, true))
         return;
-    Engine::Log::info(QStringLiteral("The performance tuner started with the code {0}"), tuner.Start());
+    Engine::Log::info("The performance tuner started with the code {0}", tuner.Start());
     tuner.OnUploaded.add(Engine::Action<const QString&>([](const QString& request) {
         Engine::Log::info(QStringLiteral("Telemetry uploaded with request name: ") + request);
     }));
 }
+
+}  // namespace Platform

@@ -4,6 +4,8 @@
 #include "engine/json/json.h"
 #include "platform/traces/performance_plugin.h"
 
+namespace Platform {
+
 namespace {
 
 using Bridge = AppPerformanceBridge;
@@ -30,7 +32,7 @@ QString messageFor(const QString& code, const QString& name)
 
 Result call(const char* operation, const char* method, const QString& name, const QVariantList& arguments)
 {
-    PerformancePlugin::instance();  // where the phone has none, it answers the calls
+    PerformancePlugin::Instance();  // where the phone has none, it answers the calls
     QString code;
     try {
         code = Engine::NativeCalls::instance()
@@ -99,3 +101,5 @@ Result Bridge::StopAllHttpMetrics()
 {
     return call("StopAllHttpMetrics", "stopAllHttpMetrics", QStringLiteral("AllHttpMetrics"), {});
 }
+
+}  // namespace Platform

@@ -3,6 +3,8 @@
 
 #include <QString>
 
+namespace Platform {
+
 // Reports how long things take to the phone's performance service. Never throws; a platform without the service counts
 // as success, so that callers need not care.
 class AppPerformanceBridge {
@@ -42,3 +44,5 @@ public:
     static TraceResult StopAllTraces();
     static TraceResult StopAllHttpMetrics();
 };
+
+}  // namespace Platform

@@ -6,6 +6,8 @@
 #include "engine/json/json.h"
 #include "engine/script/script_facts.h"
 
+namespace Platform {
+
 namespace {
 
 Engine::FakeService performance("performance");
@@ -31,7 +33,7 @@ void provide(const char* method, std::function<QString(const QVariantList&)> fun
 
 }  // namespace
 
-PerformancePlugin& PerformancePlugin::instance()
+PerformancePlugin& PerformancePlugin::Instance()
 {
     static PerformancePlugin plugin;
     return plugin;
@@ -40,37 +42,37 @@ PerformancePlugin& PerformancePlugin::instance()
 PerformancePlugin::PerformancePlugin()
 {
     using Arguments = const QVariantList&;
-    provide("startHttpMetric", [this](Arguments a) { return m_requests.start(a[0].toString(), a[1].toString()); });
+    provide("startHttpMetric", [this](Arguments a) { return m_requests.Start(a[0].toString(), a[1].toString()); });
     provide("stopHttpMetric", [this](Arguments a) {
         Engine::OrderedMap<qint64> metrics;
         metrics[QStringLiteral("size")] = a[1].toLongLong();
         metrics[QStringLiteral("status")] = a[2].toInt();
-        return m_requests.stop(a[0].toString(), metrics);
+        return m_requests.Stop(a[0].toString(), metrics);
     });
     provide("addHttpMetricAttributes",
-            [this](Arguments a) { return m_requests.addAttributes(a[0].toString(), a[1].toString()); });
-    provide("startTrace", [this](Arguments a) { return m_traces.start(a[0].toString(), a[1].toString()); });
-    provide("stopTrace", [this](Arguments a) { return m_traces.stop(a[0].toString()); });
+            [this](Arguments a) { return m_requests.AddAttributes(a[0].toString(), a[1].toString()); });
+    provide("startTrace", [this](Arguments a) { return m_traces.Start(a[0].toString(), a[1].toString()); });
+    provide("stopTrace", [this](Arguments a) { return m_traces.Stop(a[0].toString()); });
     provide("addTraceAttributes",
-            [this](Arguments a) { return m_traces.addAttributes(a[0].toString(), a[1].toString()); });
+            [this](Arguments a) { return m_traces.AddAttributes(a[0].toString(), a[1].toString()); });
     provide("putTraceMetric", [this](Arguments a) {
-        return m_traces.changeMetric(a[0].toString(), a[1].toString(), a[2].toLongLong(), false);
+        return m_traces.ChangeMetric(a[0].toString(), a[1].toString(), a[2].toLongLong(), false);
     });
     provide("incrementTraceMetric", [this](Arguments a) {
-        return m_traces.changeMetric(a[0].toString(), a[1].toString(), a[2].toLongLong(), true);
+        return m_traces.ChangeMetric(a[0].toString(), a[1].toString(), a[2].toLongLong(), true);
     });
-    provide("stopAllTraces", [this](Arguments) { return m_traces.stopAll(); });
-    provide("stopAllHttpMetrics", [this](Arguments) { return m_requests.stopAll(); });
+    provide("stopAllTraces", [this](Arguments) { return m_traces.StopAll(); });
+    provide("stopAllHttpMetrics", [this](Arguments) { return m_requests.StopAll(); });
 }
 
-QString PerformancePlugin::Kind::start(const QString& id, const QString& name)
+QString PerformancePlugin::Kind::Start(const QString& id, const QString& name)
 {
     if (id.isEmpty() || name.isEmpty())
         return REQUIRED_FIELD_MISSING;
     return running.try_emplace(id, Measurement{name, {}, {}}).second ? SUCCESS : QString::fromLatin1(alreadyRunning);
 }
 
-QString PerformancePlugin::Kind::stop(const QString& id, const Engine::OrderedMap<qint64>& metrics)
+QString PerformancePlugin::Kind::Stop(const QString& id, const Engine::OrderedMap<qint64>& metrics)
 {
     const auto found = running.extract(id);
     if (!found)
@@ -83,7 +85,7 @@ QString PerformancePlugin::Kind::stop(const QString& id, const Engine::OrderedMa
     return SUCCESS;
 }
 
-QString PerformancePlugin::Kind::addAttributes(const QString& id, const QString& json)
+QString PerformancePlugin::Kind::AddAttributes(const QString& id, const QString& json)
 {
     const auto found = running.find(id);
     if (found == running.end())
@@ -96,7 +98,7 @@ QString PerformancePlugin::Kind::addAttributes(const QString& id, const QString&
     return SUCCESS;
 }
 
-QString PerformancePlugin::Kind::changeMetric(const QString& id, const QString& metric, qint64 value, bool add)
+QString PerformancePlugin::Kind::ChangeMetric(const QString& id, const QString& metric, qint64 value, bool add)
 {
     const auto found = running.find(id);
     if (found == running.end())
@@ -106,14 +108,14 @@ QString PerformancePlugin::Kind::changeMetric(const QString& id, const QString& 
     return SUCCESS;
 }
 
-QString PerformancePlugin::Kind::stopAll()
+QString PerformancePlugin::Kind::StopAll()
 {
     while (!running.empty())
-        stop(QString(running.begin()->first));
+        Stop(QString(running.begin()->first));
     return SUCCESS;
 }
 
-void PerformancePlugin::forget()
+void PerformancePlugin::Forget()
 {
     for (Kind* kind : {&m_traces, &m_requests}) {
         kind->running.clear();
@@ -121,13 +123,15 @@ void PerformancePlugin::forget()
     }
 }
 
-void PerformancePlugin::addFacts()
+void PerformancePlugin::AddFacts()
 {
     Engine::ScriptFacts::instance().addFact(QStringLiteral("trace"), [](const QStringList& words) {
         QStringList names;
-        for (const Measurement& trace : instance().finishedTraces())
+        for (const Measurement& trace : Instance().FinishedTraces())
             names += trace.name;
         return Engine::ScriptFacts::Answer{names.contains(words.value(0)),
                                            QStringLiteral("traces: ") + names.join(u' ')};
     });
 }
+
+}  // namespace Platform

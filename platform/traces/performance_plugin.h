@@ -6,6 +6,8 @@
 
 #include <map>
 
+namespace Platform {
+
 // Plays the Android library that measures how long requests and screens take, behind the native calls that reach it.
 // Keeps what was measured, for tests and scripts: `expect trace MapScreen`. With `sdk performance fail` every call
 // throws, and `absent` is a platform without the library.
@@ -17,13 +19,13 @@ public:
         Engine::OrderedMap<QString> attributes;
         Engine::OrderedMap<qint64> metrics;
     };
-    static PerformancePlugin& instance();
+    static PerformancePlugin& Instance();
 
-    const QList<Measurement>& finishedTraces() const { return m_traces.finished; }
-    const QList<Measurement>& finishedRequests() const { return m_requests.finished; }
-    qsizetype running() const { return qsizetype(m_traces.running.size() + m_requests.running.size()); }
-    void forget();
-    static void addFacts();
+    const QList<Measurement>& FinishedTraces() const { return m_traces.finished; }
+    const QList<Measurement>& FinishedRequests() const { return m_requests.finished; }
+    qsizetype Running() const { return qsizetype(m_traces.running.size() + m_requests.running.size()); }
+    void Forget();
+    static void AddFacts();
 
 private:
     // One kind of measurement, with its own codes.
@@ -33,13 +35,15 @@ private:
         std::map<QString, Measurement> running;
         QList<Measurement> finished;
 
-        QString start(const QString& id, const QString& name);
-        QString stop(const QString& id, const Engine::OrderedMap<qint64>& metrics = {});
-        QString addAttributes(const QString& id, const QString& json);
-        QString changeMetric(const QString& id, const QString& metric, qint64 value, bool add);
-        QString stopAll();
+        QString Start(const QString& id, const QString& name);
+        QString Stop(const QString& id, const Engine::OrderedMap<qint64>& metrics = {});
+        QString AddAttributes(const QString& id, const QString& json);
+        QString ChangeMetric(const QString& id, const QString& metric, qint64 value, bool add);
+        QString StopAll();
     };
     PerformancePlugin();
     Kind m_traces{"101", "102", {}, {}};
     Kind m_requests{"103", "104", {}, {}};
 };
+
+}  // namespace Platform

@@ -13,36 +13,36 @@
 #include "ui/styles/collection_tint.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Popups {
+namespace Portfolio {
 
 void CertificateView::ShowOwner(const Engine::CancellationToken& token)
 {
-    const auto show = [this, token](const Models::Profile::PlayerProfile& profile) {
-        playerName->setOutsideText(profile.Name);
+    const auto show = [this, token](const Game::Profile::PlayerProfile& profile) {
+        playerName->SetOutsideText(profile.Name);
         playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), token, profile.Level);
     };
-    service<Services::IPlayerService>()->PlayerProfileModel().subscribe(show).untilHidden(this);
+    service<Game::IPlayerService>()->PlayerProfileModel().subscribe(show).untilHidden(this);
 }
 
-void CertificateView::ShowVenue(const CertificatePayload& venue, const QString& categoryKey,
+void CertificateView::ShowVenue(const Game::CertificatePayload& venue, const QString& categoryKey,
                                 std::optional<qint64> value)
 {
     for (Engine::Behaviour* part :
          std::initializer_list<Behaviour*>{venueIcon, categoryText, propertyAddress, levelFact})
         part->setActive(true);
-    propertyName->setOutsideText(venue.Name);
-    propertySharesValueText->setText(value ? Amounts::shortCash(*value) : QStringLiteral("-"));
-    sharesText->setText(Amounts::shares(venue.Shares.OwnedShares, Config::UI::TextColorStyle::Positive));
-    propertyAddress->setOutsideText(
-        Models::Venues::Address{{.City = venue.City, .Country = venue.Country}}.GetShortAddress());
-    categoryText->SetKey(Auxiliary::textKey(categoryKey));
+    propertyName->SetOutsideText(venue.Name);
+    propertySharesValueText->setText(value ? UI::Amounts::shortCash(*value) : QStringLiteral("-"));
+    sharesText->setText(UI::Amounts::shares(venue.Shares.OwnedShares, Core::TextColorStyle::Positive));
+    propertyAddress->SetOutsideText(
+        Game::Venues::Address{{.City = venue.City, .Country = venue.Country}}.GetShortAddress());
+    categoryText->SetKey(Core::textKey(categoryKey));
     levelText->setText(venue.Level ? QString::number(*venue.Level) : QString());
     venueIcon->Setup({.CollectionID = venue.CollectionID,
                       .CategoryID = venue.CategoryID,
                       .Level = venue.Level.value_or(0),
                       .Valuation = venue.Valuation});
 
-    tintByCollection(backgroundImage, venue.CollectionID);
+    UI::tintByCollection(backgroundImage, venue.CollectionID);
 }
 
 void CertificatePopup::onCreated()
@@ -57,19 +57,18 @@ void CertificatePopup::begin(bool hasPayload)
     if (hasPayload)
         view->ShowOwner(CTS().token());
     else
-        Engine::Log::error(QStringLiteral("Wrong payload data inside property certificate popup"));
+        Engine::Log::error("Wrong payload data inside property certificate popup");
 }
 
 void CertificatePopup::openPortfolio()
 {
-    const auto list = std::make_shared<Screens::Map::MapScreenPayload>(Screens::Map::MapContext::Portfolio,
-                                                                       Screens::Map::FocusTarget::Player);
-    ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, list);
+    const auto list = std::make_shared<Game::MapScreenPayload>(Game::MapContext::Portfolio, Game::FocusTarget::Player);
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen, list);
 }
 
-int LevelPropertyCertificatePopup::Identifier() const { return UI::PopupIdentifier::LevelCertificatePopup; }
+int LevelPropertyCertificatePopup::Identifier() const { return Game::PopupIdentifier::LevelCertificatePopup; }
 
-void LevelPropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void LevelPropertyCertificatePopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     CertificatePopup::OnInstantiated(payload, sortOrder);
     if (const auto venue = accept<Payload>(payload))
@@ -78,10 +77,10 @@ void LevelPropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload
 
 void LevelPropertyCertificatePopup::leaveForPortfolio()
 {
-    if (ScreensController::Instance()->CurrentFlyoutReference().ID() == FlyoutIdentifier::PortfolioListFlyout)
+    if (UI::ScreensController::Instance()->CurrentFlyoutReference().ID() == Game::FlyoutIdentifier::PortfolioListFlyout)
         Close();
     else
         openPortfolio();
 }
 
-}  // namespace UI::Popups
+}  // namespace Portfolio

@@ -6,13 +6,13 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Portfolio {
 
 // What all certificates show of the owner and the holding. Its layout is CertificateFrame.
 class CertificateView : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, playerAvatar)
+    LAYOUT_PART(UI::PlayerAvatar, playerAvatar)
     LAYOUT_PART(UI::EmojiExtendedText, playerName)
     LAYOUT_PART(UI::ExtendedText, propertyName)
     LAYOUT_PART(UI::ExtendedText, propertySharesValueText)
@@ -23,7 +23,7 @@ class CertificateView : public Engine::Behaviour {
 
     // Of ordinary venues; hidden until they are filled.
     LAYOUT_PART(UI::VenueIcon, venueIcon)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryText)
+    LAYOUT_PART(UI::TranslatableText, categoryText)
     LAYOUT_PART(UI::ExtendedText, propertyAddress)
     LAYOUT_PART(UI::ExtendedText, levelText)
     LAYOUT_PART(Engine::Behaviour, levelFact)
@@ -32,15 +32,15 @@ public:
     using Behaviour::Behaviour;
 
     void ShowOwner(const Engine::CancellationToken& token);
-    void ShowVenue(const CertificatePayload& venue, const QString& categoryKey, std::optional<qint64> value);
+    void ShowVenue(const Game::CertificatePayload& venue, const QString& categoryKey, std::optional<qint64> value);
 };
 
 // Base of the certificates of ownership.
-class CertificatePopup : public UI::Widget::Popup {
+class CertificatePopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the certificates")
-    LAYOUT_PART(UI::Popups::CertificateView, view)
+    LAYOUT_PART(Portfolio::CertificateView, view)
 
 public:
     using Popup::Popup;
@@ -50,9 +50,9 @@ protected:
 
     // With the owner shown; null, with an error in the log, for a payload of another kind.
     template <class T>
-    std::shared_ptr<T> accept(const UI::PayloadPtr& payload)
+    std::shared_ptr<T> accept(const Game::PayloadPtr& payload)
     {
-        const auto typed = payloadAs<T>(payload);
+        const auto typed = Game::payloadAs<T>(payload);
         begin(typed != nullptr);
         return typed;
     }
@@ -66,19 +66,19 @@ private:
 };
 
 // After a construction.
-class LevelPropertyCertificatePopup : public UI::Popups::CertificatePopup {
+class LevelPropertyCertificatePopup : public Portfolio::CertificatePopup {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    using Payload = LevelCertificatePayload;
+    using Payload = Game::LevelCertificatePayload;
 
     using CertificatePopup::CertificatePopup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void leaveForPortfolio() override;
 };
 
-}  // namespace UI::Popups
+}  // namespace Portfolio

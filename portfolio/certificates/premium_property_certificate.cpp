@@ -8,13 +8,13 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Popups {
+namespace Portfolio {
 
-int PremiumPropertyCertificate::Identifier() const { return UI::PopupIdentifier::PremiumPropertyCertificatePopup; }
+int PremiumPropertyCertificate::Identifier() const { return Game::PopupIdentifier::PremiumPropertyCertificatePopup; }
 
-void PremiumPropertyCertificate::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void PremiumPropertyCertificate::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
-    using Logger = GameServices::AnalyticsLogger;
+    using Logger = Platform::AnalyticsLogger;
     CertificatePopup::OnInstantiated(payload, sortOrder);
     const auto venue = accept<Payload>(payload);
     if (!venue)
@@ -27,29 +27,29 @@ void PremiumPropertyCertificate::OnInstantiated(const UI::PayloadPtr& payload, i
                       {Logger::EventParams::VENUE_NAME, orEmpty(venue->Name)},
                       {Logger::EventParams::VENUE_SHARES, shares}});
 
-    view->propertyName->setOutsideText(venue->Name);
-    view->propertySharesValueText->setText(venue->NewValuation ? Amounts::shortCash(*venue->NewValuation) : "-");
-    view->sharesText->setText(Utils::StringUtils::IconShares + QStringLiteral("<color=#00FF0A>%1</color>").arg(shares));
+    view->propertyName->SetOutsideText(venue->Name);
+    view->propertySharesValueText->setText(venue->NewValuation ? UI::Amounts::shortCash(*venue->NewValuation) : "-");
+    view->sharesText->setText(UI::StringUtils::IconShares + QStringLiteral("<color=#00FF0A>%1</color>").arg(shares));
     view->portfolioButton->setActive(venue->ShowPortfolioButton);
-    if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>())
+    if (const auto* const config = Core::GameSession::Configs().GetConfig<Core::PremiumPropertyConfig>())
         backgroundTexture->LoadSprite(config->PremiumPropertyAssetsByTier(venue->NftTier).GradientCertificate);
     venueIcon->Setup({.CollectionID = venue->CollectionID,
                       .CategoryID = venue->CategoryID,
-                      .AreaMarkerName = ::NFT::NFTConfig::GetNFTMarkerName(venue->ID),
+                      .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(venue->ID),
                       .Tier = venue->NftTier,
-                      .IsArea = ::NFT::NFTConfig::CATEGORIES_AREAs.contains(venue->CategoryID),
+                      .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(venue->CategoryID),
                       .Shares = shares});
     if (venue->CardUrl.isEmpty())
         downloadableBackground->Initialize(venue->ID, venue->CategoryID);
     else
         downloadableBackground->Initialize(venue->CardUrl);
-    service<Services::IPlayerService>()->GetPlayerSummary(CTS().token());
+    service<Game::IPlayerService>()->GetPlayerSummary(CTS().token());
 }
 
-void PremiumPropertyCertificate::OnPopupClosed()
+void PremiumPropertyCertificate::onPopupClosed()
 {
     if (m_onClose)
         m_onClose();
 }
 
-}  // namespace UI::Popups
+}  // namespace Portfolio

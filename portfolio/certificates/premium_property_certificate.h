@@ -4,28 +4,28 @@
 #include "ui/backgrounds/downloadable_background.h"
 #include "ui/icons/premium_venue_icon.h"
 
-namespace UI::Popups {
+namespace Portfolio {
 
 // After a lootbox gave shares of a premium venue.
-class PremiumPropertyCertificate : public UI::Popups::CertificatePopup {
+class PremiumPropertyCertificate : public Portfolio::CertificatePopup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::PremiumVenueIcon, venueIcon)
-    LAYOUT_PART(UI::New::DownloadableBackground, downloadableBackground)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, backgroundTexture)
+    LAYOUT_PART(UI::DownloadableBackground, downloadableBackground)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, backgroundTexture)
 
 public:
-    using Payload = PremiumCertificatePayload;
+    using Payload = Game::PremiumCertificatePayload;
 
     using CertificatePopup::CertificatePopup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
-    void OnPopupClosed() override;
+    void onPopupClosed() override;
 
 private:
     std::function<void()> m_onClose;
 };
 
-}  // namespace UI::Popups
+}  // namespace Portfolio

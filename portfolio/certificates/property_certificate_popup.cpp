@@ -12,11 +12,11 @@
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Popups {
+namespace Portfolio {
 
-int PropertyCertificatePopup::Identifier() const { return UI::PopupIdentifier::PropertyCertificatePopup; }
+int PropertyCertificatePopup::Identifier() const { return Game::PopupIdentifier::PropertyCertificatePopup; }
 
-void PropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void PropertyCertificatePopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     CertificatePopup::OnInstantiated(payload, sortOrder);
     const auto venue = accept<Payload>(payload);
@@ -24,12 +24,12 @@ void PropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int
         return;
     view->ShowVenue(*venue, venue->CategoryName, venue->NewValuation);
     m_untilKnown.emplace(finishButton);
-    m_paperwork.subscribe([this, id = venue->ID](const auto& list) { show(Services::Paperwork::itemOf(list, id)); })
+    m_paperwork.Subscribe([this, id = venue->ID](const auto& list) { show(Game::PaperworkItems::itemOf(list, id)); })
         .untilHidden(this);
-    Engine::interval(New::FINISH_PRICE_SECONDS).subscribe([this](qint64) { m_paperwork.doubt(); }).untilHidden(this);
+    Engine::interval(FINISH_PRICE_SECONDS).subscribe([this](qint64) { m_paperwork.Doubt(); }).untilHidden(this);
 }
 
-void PropertyCertificatePopup::show(const std::optional<Models::Paperwork::PaperworkInfo>& paperwork)
+void PropertyCertificatePopup::show(const std::optional<Game::PaperworkInfo>& paperwork)
 {
     if (m_isFinishing)
         return;
@@ -40,48 +40,47 @@ void PropertyCertificatePopup::show(const std::optional<Models::Paperwork::Paper
     if (!paperwork)
         return;
     coinsText->SetKey(FINISH_PAPERWORK_KEY,
-                      filledWith(Utils::StringUtils::IconCoins + ' ' + QString::number(paperwork->FinishCost)));
-    m_price = Buttons::followCoinPrice(
+                      UI::filledWith(UI::StringUtils::IconCoins + ' ' + QString::number(paperwork->FinishCost)));
+    m_price = UI::followCoinPrice(
                   finishButton, paperwork->FinishCost, [this, id = paperwork->VenueID] { finish(id); },
-                  Shortfall::Report::None)
+                  Game::Shortfall::Report::None)
                   .untilHidden(this);
-    m_countdown.start(
-        this, paperwork->Until,
-        {.onTick = [this](auto left) { timerText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left)); },
-         .atZero = [this] { timeIsOver(); }});
+    m_countdown.Start(this, paperwork->Until,
+                      {.onTick = [this](auto left) { timerText->setText(Core::DateAndTime::ToThreeSignificant(left)); },
+                       .atZero = [this] { timeIsOver(); }});
 }
 
 Engine::Task<> PropertyCertificatePopup::finish(QString venueID)
 {
     const Engine::CancellationToken token = CTS().token();
-    const Buttons::BusyButton busy(finishButton);
+    const UI::BusyButton busy(finishButton);
     m_isFinishing = true;
-    const auto answer = co_await service<Services::IPortfolioService>()->PostCompletePaperwork(venueID, token);
+    const auto answer = co_await service<Game::IPortfolioService>()->PostCompletePaperwork(venueID, token);
     m_isFinishing = false;
-    if (succeeded(answer, token))
+    if (UI::succeeded(answer, token))
         openPortfolio();
     else
-        m_paperwork.doubt();
+        m_paperwork.Doubt();
 }
 
 Engine::Task<> PropertyCertificatePopup::timeIsOver()
 {
     finishButton->setInteractable(false);
     view->portfolioButton->setInteractable(false);
-    co_await service<Services::IPortfolioService>()->UpdatePortfolio(CTS().token());
+    co_await service<Game::IPortfolioService>()->UpdatePortfolio(CTS().token());
     Close();
 }
 
 void PropertyCertificatePopup::leave()
 {
-    Adverts::showInterstitial(AdMediationService::INTER_PURCHASED);
+    UI::Adverts::showInterstitial(Platform::AdMediationService::INTER_PURCHASED);
     Close();
 }
 
 void PropertyCertificatePopup::leaveForPortfolio()
 {
-    Adverts::showInterstitial(AdMediationService::INTER_PURCHASED);
+    UI::Adverts::showInterstitial(Platform::AdMediationService::INTER_PURCHASED);
     openPortfolio();
 }
 
-}  // namespace UI::Popups
+}  // namespace Portfolio

@@ -2,17 +2,17 @@
 
 #include "game/map/venue.h"
 
-namespace UI::New {
+namespace Portfolio {
 
 void BaseInfo::Initialize(const Payload& payload)
 {
-    using Skipped = VenueIconPayload::SkippableElements;
-    venueAdressText->setOutsideText(
-        Models::Venues::Address{{.City = payload.City, .Country = payload.Country}}.GetShortAddress());
+    using Skipped = Game::VenueIconPayload::SkippableElements;
+    venueAdressText->SetOutsideText(
+        Game::Venues::Address{{.City = payload.City, .Country = payload.Country}}.GetShortAddress());
     venueIcon->Setup({.CollectionID = payload.CollectionID,
                       .CategoryID = payload.CategoryID,
                       .Valuation = payload.Valuation,
                       .SkipElements = Skipped::Level | Skipped::TopLeft});
 }
 
-}  // namespace UI::New
+}  // namespace Portfolio

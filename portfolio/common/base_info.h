@@ -2,7 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "ui/icons/venue_icon.h"
 
-namespace UI::New {
+namespace Portfolio {
 
 // A venue's icon and place, at the head of a popup.
 class BaseInfo : public Engine::Behaviour {
@@ -24,4 +24,4 @@ public:
     void Initialize(const Payload& payload);
 };
 
-}  // namespace UI::New
+}  // namespace Portfolio

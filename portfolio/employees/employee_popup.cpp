@@ -10,7 +10,7 @@
 #include "ui/locale/filled_with.h"
 #include "ui/text/isolated.h"
 
-namespace UI::Screens::Employees {
+namespace Portfolio {
 namespace {
 
 constexpr QLatin1String HIRE_KEY("employee_hire_button");
@@ -19,8 +19,8 @@ Engine::Task<> refreshStaff()
 {
     constexpr double BOOKING_SECONDS = 0.25;
     co_await Engine::delay(BOOKING_SECONDS);
-    std::ignore = co_await service<Services::IProfitService>()->GetCashRecovery({});
-    std::ignore = co_await service<Services::IProfitService>()->GetRentExtensions({});
+    std::ignore = co_await service<Game::IProfitService>()->GetCashRecovery({});
+    std::ignore = co_await service<Game::IProfitService>()->GetRentExtensions({});
 }
 
 // Goes on when the popup is closed: whoever shows employees must hear of the new one.
@@ -35,13 +35,13 @@ Engine::Task<bool> buyEmployee(QString productID)
 
 }  // namespace
 
-int EmployeePopup::Identifier() const { return UI::PopupIdentifier::EmployeePopup; }
+int EmployeePopup::Identifier() const { return Game::PopupIdentifier::EmployeePopup; }
 
-void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void EmployeePopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     closeButton->onClick.add([this] { Close(); });
-    const auto employee = payloadAs<Payload>(payload);
+    const auto employee = Game::payloadAs<Payload>(payload);
     hireEmployeeButton->setActive(employee && !employee->IsHired);
     if (!employee)
         return;
@@ -51,31 +51,31 @@ void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
                              employee->NextTierLabel);
     portrait->Show(lookOf(employee->Type));
     translatableTitle->SetKey(employee->TitleKey);
-    translatableInfo->SetKey(employee->InfoKey, filledWith(employee->NextExtensionHours));
+    translatableInfo->SetKey(employee->InfoKey, UI::filledWith(employee->NextExtensionHours));
     hirePriceText->SetKey(HIRE_KEY, nullptr);
     showPrice(employee->EmployeeID);
     hireEmployeeButton->onClick.add([this, id = employee->EmployeeID] { hire(id); });
     if (auto* const store = employeeStore())
-        store->OnPurchased.add({this, &EmployeePopup::OnPurchased});
+        store->OnPurchased.add({this, &EmployeePopup::onPurchased});
     if (!employee->IsHired)
         followTeam(employee->Type);
 }
 
 Engine::Task<> EmployeePopup::showPrice(QString productID)
 {
-    co_await Engine::until(&Services::InAppPurchaseListener::IsInitialized);
+    co_await Engine::until(&Game::InAppPurchaseListener::IsInitialized);
     hirePriceText->SetKey(HIRE_KEY, [price = storePriceOf(productID)](const QString& text) {
-        return (text + "  " + isolated(price, text)).trimmed();
+        return (text + "  " + UI::isolated(price, text)).trimmed();
     });
 }
 
 // The player may have hired the same one on another phone, and would pay for nothing.
-void EmployeePopup::followTeam(Config::EmployeeType type)
+void EmployeePopup::followTeam(Core::EmployeeType type)
 {
-    auto* const profits = service<Services::IProfitService>();
+    auto* const profits = service<Game::IProfitService>();
     profits->GetRentExtensions(CTS().token());
     profits->EmployeesModel()
-        .subscribe([this, type](const QList<Models::Profit::Employee>& team) {
+        .subscribe([this, type](const QList<Game::Profit::Employee>& team) {
             isHired = std::ranges::any_of(
                 team, [type](const auto& employee) { return employee.Type == type && employee.IsHired; });
             closeIfHired();
@@ -92,7 +92,7 @@ void EmployeePopup::closeIfHired()
 
 Engine::Task<> EmployeePopup::hire(QString productID)
 {
-    const Buttons::BusyButton busy(hireEmployeeButton);
+    const UI::BusyButton busy(hireEmployeeButton);
     isHiring = true;
     if (co_await buyEmployee(productID))
         co_return Close();
@@ -105,9 +105,9 @@ Engine::Task<> EmployeePopup::closeAfterOtherPurchase()
 {
     if (std::exchange(isHiring, true))
         co_return;
-    const Buttons::BusyButton busy(hireEmployeeButton);
+    const UI::BusyButton busy(hireEmployeeButton);
     co_await refreshStaff();
     Close();
 }
 
-}  // namespace UI::Screens::Employees
+}  // namespace Portfolio

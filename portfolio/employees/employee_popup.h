@@ -7,37 +7,37 @@
 #include "portfolio/employees/progress_info.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Screens::Employees {
+namespace Portfolio {
 
 // Presents an employee, and hires one who is not hired yet through the store.
-class EmployeePopup : public UI::Widget::Popup {
+class EmployeePopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Common::ProgressInfo, progressInfo)
-    LAYOUT_PART(UI::Screens::Employees::EmployeePortrait, portrait)
+    LAYOUT_PART(Portfolio::ProgressInfo, progressInfo)
+    LAYOUT_PART(Portfolio::EmployeePortrait, portrait)
     LAYOUT_PART(Engine::Button, hireEmployeeButton)
     LAYOUT_PART(Engine::Button, closeButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, hirePriceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, translatableInfo)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, translatableTitle)
+    LAYOUT_PART(UI::TranslatableText, hirePriceText)
+    LAYOUT_PART(UI::TranslatableText, translatableInfo)
+    LAYOUT_PART(UI::TranslatableText, translatableTitle)
 
 public:
-    using Payload = EmployeePopupPayload;
+    using Payload = Game::EmployeePopupPayload;
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
     Engine::Task<> showPrice(QString productID);  // once the store has told it
     Engine::Task<> hire(QString productID);
-    void OnPurchased(const Models::Bank::BoughtBundle&) { closeAfterOtherPurchase(); }
+    void onPurchased(const Game::BoughtBundle&) { closeAfterOtherPurchase(); }
     Engine::Task<> closeAfterOtherPurchase();
-    void followTeam(Config::EmployeeType type);
+    void followTeam(Core::EmployeeType type);
     void closeIfHired();
 
     bool isHiring = false;
     bool isHired = false;  // as the backend tells since
 };
 
-}  // namespace UI::Screens::Employees
+}  // namespace Portfolio

@@ -3,18 +3,18 @@
 #include "core/config/artwork/employees_config.h"
 #include "engine/object/layout_part.h"
 
-namespace UI::Screens::Employees {
+namespace Portfolio {
 
 class EmployeePortrait : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, loader)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, backgroundLoader)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, loader)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, backgroundLoader)
 
 public:
     using Behaviour::Behaviour;
 
-    void Show(const std::optional<Config::EmployeeConfig>& look)
+    void Show(const std::optional<Core::EmployeeConfig>& look)
     {
         setActive(look.has_value());
         if (look) {
@@ -24,4 +24,4 @@ public:
     }
 };
 
-}  // namespace UI::Screens::Employees
+}  // namespace Portfolio

@@ -11,50 +11,52 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Employees {
+namespace Portfolio {
 
 void EmployeesInfo::Initialize(int current, int max)
 {
     impactCalculationSlider->setMaximum(max);
     impactCalculationSlider->setValue(current);
-    Common::showHours(currentHoursCalculationsText, float(current));
+    showHours(currentHoursCalculationsText, float(current));
 }
 
-void EmployeeElement::SetData(const Staff::Member& member, const std::shared_ptr<EmployeePopupPayload>& popup)
+void EmployeeElement::SetData(const Staff::Member& member, const std::shared_ptr<Game::EmployeePopupPayload>& popup)
 {
-    portrait->Show(member.look());
+    portrait->Show(member.Look());
     assistantName->SetKey(popup->TitleKey);
-    Common::showHours(hoursText, float(member.hours()), QStringLiteral("+"));
+    showHours(hoursText, float(member.Hours()), QStringLiteral("+"));
     hiredMark->setActive(popup->IsHired);
     buyButton->setActive(!popup->IsHired);
     if (!popup->IsHired)
         showPrice(popup->EmployeeID);
 
-    const auto open = [popup] { ScreensController::Instance()->EnqueuePopup(PopupIdentifier::EmployeePopup, popup); };
+    const auto open = [popup] {
+        UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::EmployeePopup, popup);
+    };
     button->onClick.add(open);
     buyButton->onClick.add(open);
 }
 
 Engine::Task<> EmployeeElement::showPrice(QString productID)
 {
-    co_await Engine::until(&Services::InAppPurchaseListener::IsInitialized);
+    co_await Engine::until(&Game::InAppPurchaseListener::IsInitialized);
     if (const QString price = storePriceOf(productID); !price.isEmpty()) {
-        priceText->setNamedStyle(Styles::TextStyle::ButtonAsWritten);  // "kr" and "Rp" are no capitals
+        priceText->SetNamedStyle(UI::TextStyle::ButtonAsWritten);  // "kr" and "Rp" are no capitals
         priceText->setText(price);
     }
 }
 
-int EmployeesEditScreenCanvas::Identifier() const { return UI::ScreenIdentifier::EmployeesEditScreen; }
+int EmployeesEditScreenCanvas::Identifier() const { return Game::ScreenIdentifier::EmployeesEditScreen; }
 
 void EmployeesEditScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
     closeScreenButton->onClick.add({this, &EmployeesEditScreenCanvas::goBack});
     if (auto* const store = employeeStore())
-        store->OnPurchased.add({this, &EmployeesEditScreenCanvas::OnPurchased});
+        store->OnPurchased.add({this, &EmployeesEditScreenCanvas::onPurchased});
 }
 
-void EmployeesEditScreenCanvas::OnPurchased(const Models::Bank::BoughtBundle&)
+void EmployeesEditScreenCanvas::onPurchased(const Game::BoughtBundle&)
 {
     if (isLive())
         reload();
@@ -64,13 +66,13 @@ void EmployeesEditScreenCanvas::OnPurchased(const Models::Bank::BoughtBundle&)
 Engine::Task<> EmployeesEditScreenCanvas::reload()
 {
     const Engine::CancellationToken token = CTS().token();
-    succeeded(co_await service<Services::IProfitService>()->GetRentExtensions(token), token);
+    UI::succeeded(co_await service<Game::IProfitService>()->GetRentExtensions(token), token);
 }
 
-void EmployeesEditScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+void EmployeesEditScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    if (payloadAs<Payload>(payload))
+    if (Game::payloadAs<Payload>(payload))
         followEmployees();
     else
         loader->OnStop();
@@ -84,10 +86,10 @@ void EmployeesEditScreenCanvas::OnExit()
 
 void EmployeesEditScreenCanvas::goBack()
 {
-    if (const auto way = payloadAs<Payload>(ScreenPayload()))
-        ScreensController::Instance()->OpenScreen(way->BackScreenIdentifier, way->BackScreenPayload, false);
+    if (const auto way = Game::payloadAs<Payload>(ScreenPayload()))
+        UI::ScreensController::Instance()->OpenScreen(way->BackScreenIdentifier, way->BackScreenPayload, false);
     else
-        ScreensController::Instance()->OpenScreen(ScreenIdentifier::DashboardScreen);
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::DashboardScreen);
 }
 
 // Those who are known already do not wait for the answer.
@@ -95,7 +97,7 @@ Engine::Task<> EmployeesEditScreenCanvas::followEmployees()
 {
     const Engine::CancellationToken token = CTS().token();
     const Engine::Task<> asked = reload();
-    service<Services::IProfitService>()
+    service<Game::IProfitService>()
         ->EmployeesModel()
         .subscribe([this](const auto& employees) { show(employees); })
         .untilHidden(this);
@@ -104,27 +106,27 @@ Engine::Task<> EmployeesEditScreenCanvas::followEmployees()
         co_return;
     loader->OnStop();
     if (jobsParent->childObjects().empty())
-        loadFailed->show([this] { return reload(); });  // until there is a team to show
+        loadFailed->Show([this] { return reload(); });  // until there is a team to show
 }
 
-Engine::Task<> EmployeesEditScreenCanvas::show(QList<Models::Profit::Employee> employees)
+Engine::Task<> EmployeesEditScreenCanvas::show(QList<Game::Profit::Employee> employees)
 {
-    const std::optional<Staff> staff = co_await Staff::load(employees, CTS().token());
+    const std::optional<Staff> staff = co_await Staff::Load(employees, CTS().token());
     if (!staff)
         co_return;
     loader->OnStop();
-    loadFailed->hide();
+    loadFailed->Hide();
     // The same again leaves the buttons under the player's finger.
-    const auto stateOf = [](const Models::Profit::Employee& employee) {
+    const auto stateOf = [](const Game::Profit::Employee& employee) {
         return std::pair(employee.Name, employee.IsHired);
     };
     if (std::ranges::equal(employees, m_shown, {}, stateOf, stateOf))
         co_return;
     clear();
     m_shown = employees;
-    employeesInfo->Initialize(staff->hiredHours(), staff->hiredHours() + (staff->next() ? staff->next()->hours() : 0));
-    for (const Staff::Member& member : staff->members()) {
-        if (const auto popup = member.popupPayload())
+    employeesInfo->Initialize(staff->HiredHours(), staff->HiredHours() + (staff->Next() ? staff->Next()->Hours() : 0));
+    for (const Staff::Member& member : staff->Members()) {
+        if (const auto popup = member.PopupPayload())
             Engine::Scene::instance().copy<EmployeeElement>(employeeElement, jobsParent)->SetData(member, popup);
     }
 }
@@ -136,4 +138,4 @@ void EmployeesEditScreenCanvas::clear()
         element->destroy();
 }
 
-}  // namespace UI::Screens::Employees
+}  // namespace Portfolio

@@ -8,14 +8,14 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Screens::Employees {
+namespace Portfolio {
 
 // For how many hours the hired employees keep rent, out of what the next one would make of it.
 class EmployeesInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Slider, impactCalculationSlider)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentHoursCalculationsText)
+    LAYOUT_PART(UI::TranslatableText, currentHoursCalculationsText)
 
 public:
     using Behaviour::Behaviour;
@@ -25,39 +25,39 @@ public:
 class EmployeeElement : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Employees::EmployeePortrait, portrait)
+    LAYOUT_PART(Portfolio::EmployeePortrait, portrait)
     LAYOUT_PART(Engine::Button, button)
     LAYOUT_PART(Engine::Button, buyButton)
     LAYOUT_PART(Engine::Behaviour, hiredMark)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, hoursText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, assistantName)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, priceText)
+    LAYOUT_PART(UI::TranslatableText, hoursText)
+    LAYOUT_PART(UI::TranslatableText, assistantName)
+    LAYOUT_PART(UI::TranslatableText, priceText)
 
 public:
     using Behaviour::Behaviour;
-    void SetData(const Staff::Member& member, const std::shared_ptr<EmployeePopupPayload>& popup);
+    void SetData(const Staff::Member& member, const std::shared_ptr<Game::EmployeePopupPayload>& popup);
 
 private:
     Engine::Task<> showPrice(QString productID);  // once the store has told it
 };
 
 // The hired employees, and the one who can be hired next.
-class EmployeesEditScreenCanvas : public UI::Screens::ScreenCanvas {
+class EmployeesEditScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, jobsParent)
-    LAYOUT_PART(UI::Screens::Employees::EmployeesInfo, employeesInfo)
+    LAYOUT_PART(Portfolio::EmployeesInfo, employeesInfo)
     LAYOUT_PART(Engine::Button, closeScreenButton)
-    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::ListLoadingIndicator, loader)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_TEMPLATE(employeeElement)
 
 public:
-    using Payload = EmployeesScreenPayload;
+    using Payload = Game::EmployeesScreenPayload;
 
     using ScreenCanvas::ScreenCanvas;
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
     void OnExit() override;
 
 protected:
@@ -65,13 +65,13 @@ protected:
 
 private:
     void goBack() override;
-    void OnPurchased(const Models::Bank::BoughtBundle&);
+    void onPurchased(const Game::BoughtBundle&);
     Engine::Task<> reload();
     Engine::Task<> followEmployees();
-    Engine::Task<> show(QList<Models::Profit::Employee> employees);
+    Engine::Task<> show(QList<Game::Profit::Employee> employees);
     void clear();
 
-    QList<Models::Profit::Employee> m_shown;
+    QList<Game::Profit::Employee> m_shown;
 };
 
-}  // namespace UI::Screens::Employees
+}  // namespace Portfolio

@@ -2,11 +2,11 @@
 
 #include "core/utils/string_format.h"
 
-namespace UI::Common {
+namespace Portfolio {
 
 void ProgressInfo::Initialize(float min, float max, const QString& minTextKey, const QString& maxTextKey)
 {
-    const auto showLabel = [](LocaleSystem::TranslatableText* label, const QString& key) {
+    const auto showLabel = [](UI::TranslatableText* label, const QString& key) {
         label->setActive(!key.isEmpty());
         if (!key.isEmpty())
             label->SetKey(key);
@@ -22,10 +22,10 @@ void ProgressInfo::Initialize(float min, float max, const QString& minTextKey, c
     showHours(maxHoursCalculationsText, max);
 }
 
-void showHours(LocaleSystem::TranslatableText* text, float hours, const QString& prefix)
+void showHours(UI::TranslatableText* text, float hours, const QString& prefix)
 {
     text->SetKey(QStringLiteral("time_abbreviation_h"),
-                 [=](const QString& format) { return prefix + Auxiliary::Translations::StringFormat(format, hours); });
+                 [=](const QString& format) { return prefix + Core::Translations::StringFormat(format, hours); });
 }
 
-}  // namespace UI::Common
+}  // namespace Portfolio

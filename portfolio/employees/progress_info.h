@@ -2,17 +2,17 @@
 #include "engine/ui/input/slider.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Common {
+namespace Portfolio {
 
 // Hours of rent before and after hiring somebody. The slider is what is gained.
 class ProgressInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Slider, impactCalculationSlider)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentHoursCalculationsText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, maxHoursCalculationsText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, maxText)
+    LAYOUT_PART(UI::TranslatableText, currentHoursCalculationsText)
+    LAYOUT_PART(UI::TranslatableText, maxHoursCalculationsText)
+    LAYOUT_PART(UI::TranslatableText, currentText)
+    LAYOUT_PART(UI::TranslatableText, maxText)
     // Each holds its two texts.
     LAYOUT_PART(Engine::Behaviour, currentHoursImageDown)
     LAYOUT_PART(Engine::Behaviour, maxHoursImageDown)
@@ -24,6 +24,6 @@ public:
 };
 
 // "8 h", behind a prefix.
-void showHours(UI::LocaleSystem::TranslatableText* text, float hours, const QString& prefix = {});
+void showHours(UI::TranslatableText* text, float hours, const QString& prefix = {});
 
-}  // namespace UI::Common
+}  // namespace Portfolio

@@ -6,60 +6,59 @@
 #include "game/bank/in_app_purchase_listener.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Employees {
+namespace Portfolio {
 
-Staff::Staff(const QList<Models::Profit::Employee>& employees, const QList<Models::Configs::RentExtensionConfig>& terms)
+Staff::Staff(const QList<Game::Profit::Employee>& employees, const QList<Core::RentExtensionConfig>& terms)
 {
-    for (const Models::Profit::Employee& employee : employees) {
+    for (const Game::Profit::Employee& employee : employees) {
         Member member{employee, std::nullopt, m_hiredHours};
-        const auto found = std::ranges::find(terms, employee.Name, &Models::Configs::RentExtensionConfig::Name);
+        const auto found = std::ranges::find(terms, employee.Name, &Core::RentExtensionConfig::Name);
         if (found != terms.end())
             member.Terms = *found;
         if (employee.IsHired)
-            m_hiredHours += member.hours();
+            m_hiredHours += member.Hours();
         m_members.append(member);
     }
 }
 
-Engine::Task<std::optional<Staff>> Staff::load(QList<Models::Profit::Employee> employees,
-                                               Engine::CancellationToken token)
+Engine::Task<std::optional<Staff>> Staff::Load(QList<Game::Profit::Employee> employees, Engine::CancellationToken token)
 {
-    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
-    if (!succeeded(balance, token))
+    const auto balance = co_await service<Core::IConfigsService>()->GetConfigs(token);
+    if (!UI::succeeded(balance, token))
         co_return std::nullopt;
     if (!balance.Content || !*balance.Content || !(*balance.Content)->RentExtensions) {
-        Engine::Log::info(QStringLiteral("No rent extensions config"));
+        Engine::Log::info("No rent extensions config");
         co_return std::nullopt;
     }
     co_return Staff(employees, (*balance.Content)->RentExtensions->Id);
 }
 
-const Staff::Member* Staff::next() const
+const Staff::Member* Staff::Next() const
 {
     const auto found = std::ranges::find_if(m_members, [](const Member& member) { return !member.Employee.IsHired; });
     return found == m_members.end() ? nullptr : &*found;
 }
 
-bool Staff::hasHired(std::initializer_list<Config::EmployeeType> anyOf) const
+bool Staff::HasHired(std::initializer_list<Core::EmployeeType> anyOf) const
 {
     return std::ranges::any_of(m_members, [&](const Member& member) {
         return member.Employee.IsHired && std::ranges::find(anyOf, member.Employee.Type) != anyOf.end();
     });
 }
 
-std::optional<Config::EmployeeConfig> Staff::Member::look() const { return lookOf(Employee.Type); }
+std::optional<Core::EmployeeConfig> Staff::Member::Look() const { return lookOf(Employee.Type); }
 
-std::shared_ptr<EmployeePopupPayload> Staff::Member::popupPayload() const
+std::shared_ptr<Game::EmployeePopupPayload> Staff::Member::PopupPayload() const
 {
-    const auto config = look();
+    const auto config = Look();
     if (!config || !Terms)
         return nullptr;
-    const auto payload = std::make_shared<EmployeePopupPayload>();
+    const auto payload = std::make_shared<Game::EmployeePopupPayload>();
     payload->IsHired = Employee.IsHired;
     payload->EmployeeID = Terms->ID;
     payload->TitleKey = config->titleTextKey;
     payload->InfoKey = config->descriptionTextKey;
-    payload->NextExtensionHours = float(HoursBefore + hours());
+    payload->NextExtensionHours = float(HoursBefore + Hours());
     payload->CurrentExtensionHours = Employee.IsHired ? payload->NextExtensionHours : float(HoursBefore);
     payload->Type = config->type;
     payload->CurrentTierLabel = config->leftProgressTextKey;
@@ -67,19 +66,16 @@ std::shared_ptr<EmployeePopupPayload> Staff::Member::popupPayload() const
     return payload;
 }
 
-std::optional<Config::EmployeeConfig> lookOf(Config::EmployeeType type)
+std::optional<Core::EmployeeConfig> lookOf(Core::EmployeeType type)
 {
-    const auto* const config = GameSession::configs().GetConfig<Config::EmployeesConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::EmployeesConfig>();
     if (config && config->Configs().contains(type))
         return config->Configs().value(type);
-    Engine::Log::error(QStringLiteral("No config for type: {0}"), type);
+    Engine::Log::error("No config for type: {0}", type);
     return std::nullopt;
 }
 
-Services::InAppPurchase::IAPStoreService* employeeStore()
-{
-    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStoreService>();
-}
+Game::IAPStoreService* employeeStore() { return Game::InAppPurchaseListener::GetService<Game::IAPStoreService>(); }
 
 QString storePriceOf(const QString& productID)
 {
@@ -92,4 +88,4 @@ QString storePriceOf(const QString& productID)
     return {};
 }
 
-}  // namespace UI::Screens::Employees
+}  // namespace Portfolio

@@ -13,7 +13,7 @@
 #include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New::Level {
+namespace Portfolio {
 namespace {
 
 constexpr QLatin1String UNDER_CONSTRUCTION_KEY{"property_level_under_construction"};
@@ -26,10 +26,10 @@ QString levelDigits(std::optional<qint64> level) { return level ? QString::numbe
 void LevelUpEstimationsContent::SetupTexts(std::optional<qint64> currentLevel, std::optional<qint64> nextLevel,
                                            std::optional<qint64> currentValue, std::optional<qint64> estimatedValue)
 {
-    currentLevelText->SetKey(CURRENT_LEVEL_LABEL_KEY, filledWith(levelDigits(currentLevel)));
-    nextLevelText->SetKey(NEXT_LEVEL_LABEL_KEY, filledWith(levelDigits(nextLevel)));
-    currentValueText->setText(Amounts::shortCash(currentValue.value_or(0)));
-    estimatedValueText->setText(Amounts::shortCash(estimatedValue.value_or(0)));
+    currentLevelText->SetKey(CURRENT_LEVEL_LABEL_KEY, UI::filledWith(levelDigits(currentLevel)));
+    nextLevelText->SetKey(NEXT_LEVEL_LABEL_KEY, UI::filledWith(levelDigits(nextLevel)));
+    currentValueText->setText(UI::Amounts::shortCash(currentValue.value_or(0)));
+    estimatedValueText->setText(UI::Amounts::shortCash(estimatedValue.value_or(0)));
     estimatedParent->setActive(estimatedValue && nextLevel);
     indicator->setActive(estimatedValue && nextLevel);
 }
@@ -45,21 +45,21 @@ QString LevelUpContent::BlockedReason(const Payload& payload)
 void LevelUpContent::Initialize(const std::optional<Payload>& payload, qint64 ownedSharesAmount)
 {
     if (!payload)
-        return Engine::Log::error(QStringLiteral("Payload for level up is null!"));
+        return Engine::Log::error("Payload for level up is null!");
     m_payload = *payload;
     m_ownedShares = ownedSharesAmount;
     m_pricedLevel.reset();
     showOffer();
     if (m_payload.BuiltUntil)
         showConstruction(*m_payload.BuiltUntil);
-    const auto follow = [this](const Models::PropertyLevel::PropertyLevelInfo& level) {
+    const auto follow = [this](const Game::PropertyLevelInfo& level) {
         if (!m_isOrdering)
             show(level);
     };
-    m_followed = m_level.subscribe(follow).untilHidden(this);
+    m_followed = m_level.Subscribe(follow).untilHidden(this);
 }
 
-void LevelUpContent::show(const Models::PropertyLevel::PropertyLevelInfo& level)
+void LevelUpContent::show(const Game::PropertyLevelInfo& level)
 {
     const auto& state = level.ProgressionLevel;
     if (const auto& running = state.NextInProgress)
@@ -72,7 +72,7 @@ void LevelUpContent::show(const Models::PropertyLevel::PropertyLevelInfo& level)
     if (!level.ValuationLevel)
         return;
     const auto& next = *level.ValuationLevel;
-    durationText->setText(Utils::StringUtils::IconTime + Auxiliary::DateAndTime::ToTwoSignificant(next.LevelUpTime));
+    durationText->setText(UI::StringUtils::IconTime + Core::DateAndTime::ToTwoSignificant(next.LevelUpTime));
     m_pricedLevel = state.Level;
     if (next.LevelUpCostCash)
         bindPrice(*next.LevelUpCostCash, next.LevelUpCostCoins.value_or(0));
@@ -83,7 +83,7 @@ void LevelUpContent::showOffer()
     const QString reason = BlockedReason(m_payload);
     levelUp->setActive(reason.isEmpty());
     if (!reason.isEmpty())
-        blockedInfoText->SetKey(reason, filledWith(LEVEL_REQUIREMENT_SHARES));
+        blockedInfoText->SetKey(reason, UI::filledWith(LEVEL_REQUIREMENT_SHARES));
     blockedInfoText->setActive(!reason.isEmpty());
 
     const auto ofHolding = [this](double perShare) { return qint64(perShare * double(m_ownedShares)); };
@@ -104,60 +104,59 @@ void LevelUpContent::showConstruction(const Engine::DateTime& end)
     const auto showLeft = [this](Engine::TimeSpan left) {
         const bool isBuilt = left == Engine::TimeSpan();
         constructionText->SetKey(isBuilt ? BUILT_KEY : UNDER_CONSTRUCTION_KEY,
-                                 filledWith(Auxiliary::DateAndTime::ToTwoSignificant(left)));
+                                 UI::filledWith(Core::DateAndTime::ToTwoSignificant(left)));
     };
-    m_construction.start(this, end, {.onTick = showLeft});
+    m_construction.Start(this, end, {.onTick = showLeft});
 }
 
 void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
 {
-    const QString inCoins = Amounts::brief(coins, Signs::IconCoins);
-    costInCash->setText(Amounts::shortCash(cash) + (coins > 0 ? "  " + inCoins : QString()));
+    const QString inCoins = UI::Amounts::brief(coins, UI::StringUtils::IconCoins);
+    costInCash->setText(UI::Amounts::shortCash(cash) + (coins > 0 ? "  " + inCoins : QString()));
 
     levelUp->setInteractable(true);
 
-    const auto bind = [this, cash, coins](const Models::Summary::PlayerSummary& summary) {
+    const auto bind = [this, cash, coins](const Game::PlayerSummary& summary) {
         if (!summary.Balance)
             return;
-        const Models::Summary::PlayerBalance& balance = *summary.Balance;
+        const Game::PlayerBalance& balance = *summary.Balance;
         if (balance.Cash >= cash && balance.Coins < coins)
-            Buttons::bindCoinPrice(levelUp, balance.Coins, coins, {});
+            UI::bindCoinPrice(levelUp, balance.Coins, coins, {});
         else
-            Buttons::bindCashPrice(
+            UI::bindCashPrice(
                 levelUp, balance.Cash, cash, [this] { startLevelUp(); }, coins);
     };
-    m_price = service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).until(this);
+    m_price = service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(bind).until(this);
 }
 
 Engine::Task<> LevelUpContent::startLevelUp()
 {
     const Payload order = m_payload;
-    const Buttons::BusyButton busy(levelUp);
+    const UI::BusyButton busy(levelUp);
     m_isOrdering = true;
-    const auto ordered = service<Services::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
-                                                                             order.NextLevel, {}, {}, order.CT);
-    co_await Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary);
+    const auto ordered = service<Game::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
+                                                                         order.NextLevel, {}, {}, order.CT);
+    co_await UI::Particles::burstAtCounter(Core::Particles::ParticleType::CashClickedStationary);
     const auto answer = co_await ordered;
     m_isOrdering = false;
-    if (!succeeded(answer, order.CT))
-        co_return m_level.doubt();  // the answer alone may have been lost
+    if (!UI::succeeded(answer, order.CT))
+        co_return m_level.Doubt();  // the answer alone may have been lost
     logLevelUp(order);
     OnLevelUpFinished();
 }
 
 void LevelUpContent::logLevelUp(const Payload& payload) const
 {
-    using Logger = GameServices::AnalyticsLogger;
+    using Logger = Platform::AnalyticsLogger;
     Logger::Parameters parameters{{Logger::EventParams::CASH_SPENT, payload.CostInCash.value_or(0)},
                                   {Logger::EventParams::VENUE_SHARES, m_ownedShares},
                                   {Logger::EventParams::VENUE_ID, payload.VenueID},
                                   {Logger::EventParams::VENUE_CURRENT_LVL, payload.CurrentLevel.value_or(0)},
                                   {Logger::EventParams::VENUE_CATEGORY, payload.Category}};
-    parameters +=
-        GameServices::venuePlaceParameters(payload.Country, payload.City, payload.Latitude, payload.Longitude);
+    parameters += Game::venuePlaceParameters(payload.Country, payload.City, payload.Latitude, payload.Longitude);
     parameters.append({Logger::EventParams::TREND_VALUE, payload.Trend});
     parameters.append({Logger::EventParams::VENUE_LVL_PURCHASED, payload.NextLevel.value_or(0)});
     Logger::LogEvent(Logger::Events::LEVEL_UP_PROPERTY, parameters);
 }
 
-}  // namespace UI::New::Level
+}  // namespace Portfolio

@@ -7,14 +7,14 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::New::Level {
+namespace Portfolio {
 
 // An amount of cash at this level and at the next.
 class LevelUpEstimationsContent : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentLevelText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, nextLevelText)
+    LAYOUT_PART(UI::TranslatableText, currentLevelText)
+    LAYOUT_PART(UI::TranslatableText, nextLevelText)
     LAYOUT_PART(Engine::Behaviour, estimatedParent)
     LAYOUT_PART(Engine::Behaviour, indicator)
     LAYOUT_PART(UI::ExtendedText, currentValueText)
@@ -37,15 +37,15 @@ class LevelUpContent : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, currentLevel)
     LAYOUT_PART(UI::ExtendedText, costInCash)
     LAYOUT_PART(UI::ExtendedText, durationText)
-    LAYOUT_PART(Engine::Behaviour, terms)                                                  // holds price and time
-    LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, propertyValueEstimatonContent)  // sic
-    LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, profitEstimationContent)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, blockedInfoText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, constructionText)
+    LAYOUT_PART(Engine::Behaviour, terms)                                             // holds price and time
+    LAYOUT_PART(Portfolio::LevelUpEstimationsContent, propertyValueEstimatonContent)  // sic
+    LAYOUT_PART(Portfolio::LevelUpEstimationsContent, profitEstimationContent)
+    LAYOUT_PART(UI::TranslatableText, blockedInfoText)
+    LAYOUT_PART(UI::TranslatableText, constructionText)
     LAYOUT_PART(Engine::Button, levelUp)
 
 public:
-    using Payload = LevelUpPayload;
+    using Payload = Game::PropertyLevelUpPayload;
 
     static constexpr QLatin1String NO_NEXT_LEVEL_KEY{"property_level_up_no_next_level"};
     static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_SHARES_KEY{"property_level_up_not_enough_shares"};  // sic
@@ -66,7 +66,7 @@ private:
     void showConstruction(const Engine::DateTime& end);
     void bindPrice(qint64 cash, qint64 coins);
     Engine::Task<> startLevelUp();
-    void show(const Models::PropertyLevel::PropertyLevelInfo& level);
+    void show(const Game::PropertyLevelInfo& level);
     void logLevelUp(const Payload& payload) const;
 
     Payload m_payload;
@@ -74,12 +74,12 @@ private:
     std::optional<qint64> m_pricedLevel;  // whose next one the price is for
     bool m_isOrdering = false;
     // Another phone of the player may build it up meanwhile, and the order would be charged at the next level's price.
-    UI::ViewMirror<Models::PropertyLevel::PropertyLevelInfo> m_level{
-        [this] { return service<Services::IPropertyLevelService>()->GetPropertyLevel(m_payload.VenueID, {}); },
-        Holds::Shares};
+    UI::ViewMirror<Game::PropertyLevelInfo> m_level{
+        [this] { return service<Game::IPropertyLevelService>()->GetPropertyLevel(m_payload.VenueID, {}); },
+        Game::Holds::Shares};
     Engine::Slot m_followed;
     Engine::Slot m_price;
-    Countdown m_construction;
+    UI::Countdown m_construction;
 };
 
-}  // namespace UI::New::Level
+}  // namespace Portfolio

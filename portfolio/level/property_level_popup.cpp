@@ -3,16 +3,16 @@
 #include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 
-namespace UI::New::Level {
+namespace Portfolio {
 
-int PropertyLevelPopup::Identifier() const { return UI::PopupIdentifier::PropertyLevelPopup; }
+int PropertyLevelPopup::Identifier() const { return Game::PopupIdentifier::PropertyLevelPopup; }
 
-void PropertyLevelPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void PropertyLevelPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto venue = payloadAs<Payload>(payload);
+    const auto venue = Game::payloadAs<Payload>(payload);
     if (!venue) {
-        Engine::Log::error(QStringLiteral("Level up popup payload is null!"));
+        Engine::Log::error("Level up popup payload is null!");
         return Close();
     }
     exitButton->onClick.add([this] { Close(); });
@@ -21,10 +21,10 @@ void PropertyLevelPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
         if (venue->OnClosed)
             venue->OnClosed();
     });
-    venueName->setOutsideText(venue->Name);
+    venueName->SetOutsideText(venue->Name);
     baseInfo->Initialize({venue->Country, venue->City, venue->CollectionID, venue->CategoryID, venue->Valuation});
     levelContent->OnOfferOver.add([this] { Close(); });
     levelContent->Initialize(venue->LevelUpData, venue->OwnedShares);
 }
 
-}  // namespace UI::New::Level
+}  // namespace Portfolio

@@ -4,22 +4,22 @@
 #include "portfolio/level/level_up_content.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::New::Level {
+namespace Portfolio {
 
-class PropertyLevelPopup : public UI::Widget::Popup {
+class PropertyLevelPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, exitButton)
-    LAYOUT_PART(UI::New::BaseInfo, baseInfo)
+    LAYOUT_PART(Portfolio::BaseInfo, baseInfo)
     LAYOUT_PART(UI::ExtendedText, venueName)
-    LAYOUT_PART(UI::New::Level::LevelUpContent, levelContent)
+    LAYOUT_PART(Portfolio::LevelUpContent, levelContent)
 
 public:
-    using Payload = PropertyLevelPayload;
+    using Payload = Game::PropertyLevelPayload;
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 };
 
-}  // namespace UI::New::Level
+}  // namespace Portfolio

@@ -6,9 +6,9 @@
 #include "portfolio/list/property_rows.h"
 #include "ui/lists/pool/row_stack.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
-int OtherPlayerPortfolioListFlyout::Identifier() const { return UI::FlyoutIdentifier::OtherPlayerPortfolioFlyout; }
+int OtherPlayerPortfolioListFlyout::Identifier() const { return Game::FlyoutIdentifier::OtherPlayerPortfolioFlyout; }
 
 void OtherPlayerPortfolioListFlyout::onCreated()
 {
@@ -16,33 +16,33 @@ void OtherPlayerPortfolioListFlyout::onCreated()
     closeBtn->onClick.add([this] { Close(); });
 }
 
-void OtherPlayerPortfolioListFlyout::OnOpened()
+void OtherPlayerPortfolioListFlyout::onOpened()
 {
-    Flyout::OnOpened();
-    if (const auto payload = payloadAs<Payload>(PayloadData())) {
-        SetUp(payload);
+    Flyout::onOpened();
+    if (const auto payload = Game::payloadAs<Payload>(PayloadData())) {
+        setUp(payload);
     } else {
         loadingOverlay->setActive(false);
-        Engine::Log::error(QStringLiteral("No payload for other player flyout"));
+        Engine::Log::error("No payload for other player flyout");
     }
 }
 
-void OtherPlayerPortfolioListFlyout::SetUp(const std::shared_ptr<const Payload>& payload)
+void OtherPlayerPortfolioListFlyout::setUp(const std::shared_ptr<const Payload>& payload)
 {
     constexpr double FIRST_ROW = 30;
     constexpr double ROOM_FOR_BAR = 200;
 
-    playerName->setOutsideText(payload->Player.Name);
+    playerName->SetOutsideText(payload->Player.Name);
     loadingOverlay->setActive(false);
 
-    const Model::PortfolioViewModel portfolio(payload->Properties);
+    const Game::PortfolioViewModel portfolio(payload->Properties);
     noProperties->setActive(portfolio.Properties.empty());
     showProperties(
         *customObjectPoolD, portfolioElement, FIRST_ROW, portfolio.Properties,
         [payload](Behaviour* row, const PoolData& data) {
             row->get<PortfolioElementWithoutEstimation>()->SetData({payload->Player, data.Property, data.ItemIndex});
         });
-    ObjectPool::Dynamic::addRoomBelow(*customObjectPoolD, ROOM_FOR_BAR);
+    UI::addRoomBelow(*customObjectPoolD, ROOM_FOR_BAR);
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

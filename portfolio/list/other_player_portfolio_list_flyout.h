@@ -5,31 +5,31 @@
 #include "ui/navigation/flyout/flyout.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // Another player's properties, as they were when it was opened.
-class OtherPlayerPortfolioListFlyout : public UI::Flyout::Flyout {
+class OtherPlayerPortfolioListFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(portfolioElement)
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, customObjectPoolD)
+    LAYOUT_PART(UI::CustomObjectPoolD, customObjectPoolD)
     LAYOUT_PART(Engine::Button, closeBtn)
     LAYOUT_PART(UI::EmojiExtendedText, playerName)
     LAYOUT_PART(Engine::Behaviour, noProperties)
     LAYOUT_PART(Engine::Behaviour, loadingOverlay)
 
 public:
-    using Payload = OtherPlayerPortfolioPayload;
+    using Payload = Game::OtherPlayerPortfolioPayload;
 
     using Flyout::Flyout;
     int Identifier() const override;
 
 protected:
     void onCreated() override;
-    void OnOpened() override;
+    void onOpened() override;
 
 private:
-    void SetUp(const std::shared_ptr<const Payload>& payload);
+    void setUp(const std::shared_ptr<const Payload>& payload);
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

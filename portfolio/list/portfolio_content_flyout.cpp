@@ -21,74 +21,73 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
-UI::PopupIdentifier PortfolioContentFlyout::SortingFlyoutIdentifier() const
+Game::PopupIdentifier PortfolioContentFlyout::SortingFlyoutIdentifier() const
 {
-    return UI::PopupIdentifier::SortPortfolioVenues;
+    return Game::PopupIdentifier::SortPortfolioVenues;
 }
 
-int PortfolioContentFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioListFlyout; }
+int PortfolioContentFlyout::Identifier() const { return Game::FlyoutIdentifier::PortfolioListFlyout; }
 
 void PortfolioContentFlyout::onCreated()
 {
     FlyoutContent::onCreated();
-    loadingTimer = GameServices::AnalyticsLogger::InitScreenPerformanceMeasurement(QStringLiteral("portfolio_list"));
-    const Engine::Action<> show(this, &PortfolioContentFlyout::ShowContent);
-    filteringOptions =
-        UI::Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::PORTFOLIO_FILTER, show);
+    loadingTimer = Platform::AnalyticsLogger::InitScreenPerformanceMeasurement(QStringLiteral("portfolio_list"));
+    const Engine::Action<> show(this, &PortfolioContentFlyout::showContent);
+    filteringOptions = UI::FilteringOptionsController::getData(SettingsKey::PORTFOLIO_FILTER, show);
     sortingOptions = SortingOptionsData::GetData(SettingsKey::PORTFOLIO_SORTING, show);
     scrollSteps.OnScrolledY.add([this](float delta) {
         contentHeaderAnimation->OnScrollHeaderAnimation(delta, customObjectPoolD->ScrollRectElement()->content);
     });
     buyVenuesButton->onClick.add([] {
-        const auto nearby = std::make_shared<Map::MapScreenPayload>(Map::MapContext::Buy, std::nullopt);
-        ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, nearby, false);
+        const auto nearby = std::make_shared<Game::MapScreenPayload>(Game::MapContext::Buy, std::nullopt);
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen, nearby, false);
     });
 }
 
 void PortfolioContentFlyout::onDestroyed()
 {
-    filteringOptions->RemoveCallback({this, &PortfolioContentFlyout::ShowContent});
+    filteringOptions->RemoveCallback({this, &PortfolioContentFlyout::showContent});
     FlyoutContent::onDestroyed();
 }
 
-void PortfolioContentFlyout::OnOpened()
+void PortfolioContentFlyout::onOpened()
 {
-    FlyoutContent::OnOpened();
+    FlyoutContent::onOpened();
     if (loadingTimer)
         loadingTimer->StartLogging();
     rxSubscriptions.clear();
     hearsNews = false;
-    rxSubscriptions += service<Services::IPlayerService>()
+    rxSubscriptions += service<Game::IPlayerService>()
                            ->PlayerProfileModel()
                            .subscribe([this](const auto& profile) { showProfile(profile); })
                            .untilHidden(this);
-    rxSubscriptions += service<Services::IPortfolioService>()
+    rxSubscriptions += service<Game::IPortfolioService>()
                            ->PortfolioModel()
                            .subscribe([this](const auto& properties) {
                                if (properties && (hearsNews || !properties->isEmpty()))
-                                   SetUp(*properties);
+                                   setUp(*properties);
                            })
                            .untilHidden(this);
     hearsNews = true;
     // Venues on trend earn more. The trend that is heard of first is in the estimates already.
-    const bool hasTrend = service<Services::ICategoriesService>()->CurrentTrend() != nullptr;
-    rxSubscriptions += RunningTrend::turns()
+    const bool hasTrend = service<Game::ICategoriesService>()->CurrentTrend() != nullptr;
+    rxSubscriptions += Game::RunningTrend::turns()
                            .subscribe([isKnown = hasTrend](bool) mutable {
                                if (std::exchange(isKnown, true))
-                                   BackendCalls::touch(Holds::Rent);
+                                   Core::BackendCalls::touch(Game::Holds::Rent);
                            })
                            .untilHidden(this);
-    SubscribeShimmeringButtons(rxSubscriptions);
+    subscribeShimmeringButtons(rxSubscriptions);
     load();
 }
 
-void PortfolioContentFlyout::OnClosed()
+void PortfolioContentFlyout::onClosed()
 {
-    FlyoutContent::OnClosed();
+    FlyoutContent::onClosed();
     rxSubscriptions.clear();
     loadingTimer.reset();
 }
@@ -96,24 +95,24 @@ void PortfolioContentFlyout::OnClosed()
 Engine::Task<> PortfolioContentFlyout::load()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto answer = co_await service<Services::IPortfolioService>()->GetPortfolio(token);
+    const auto answer = co_await service<Game::IPortfolioService>()->GetPortfolio(token);
     if (token.isCancelled())
         co_return;
     loadingOverlay->setActive(false);
     if (!answer.Content)
-        showFailure(answer.Error);
+        UI::showFailure(answer.Error);
     if (!portfolioViewModel)
-        loadFailed->show([this] { return load(); });
+        loadFailed->Show([this] { return load(); });
 }
 
-void PortfolioContentFlyout::showProfile(const Models::Profile::PlayerProfile& profile)
+void PortfolioContentFlyout::showProfile(const Game::Profile::PlayerProfile& profile)
 {
-    empireValueText->setText(Amounts::shortCash(profile.EmpireValue));
+    empireValueText->setText(UI::Amounts::shortCash(profile.EmpireValue));
     // The list knows better, once it is there.
     if (!portfolioViewModel)
         showEmptiness(hearsNews && profile.EmpireValue <= 0 && profile.NumberOfProperties <= 0);
     isGuest = profile.IsGuest;
-    CheckLoginReminder();
+    checkLoginReminder();
 }
 
 void PortfolioContentFlyout::showEmptiness(bool isEmpty)
@@ -122,22 +121,22 @@ void PortfolioContentFlyout::showEmptiness(bool isEmpty)
     contentHeaderAnimation->object()->setActive(!isEmpty);
 }
 
-void PortfolioContentFlyout::SetUp(const QList<Models::Portfolio::Property>& properties)
+void PortfolioContentFlyout::setUp(const QList<Game::Portfolio::Property>& properties)
 {
     portfolioViewModel.emplace(properties);
     loadingOverlay->setActive(false);
-    loadFailed->hide();
+    loadFailed->Hide();
     showEmptiness(portfolioViewModel->Properties.empty());
-    rentUIElementRect->Init(portfolioViewModel->dailyProfit());
+    rentUIElementRect->Init(portfolioViewModel->DailyProfit());
 
     showRows();
 
     if (const auto timer = std::exchange(loadingTimer, {}))
         timer->LogComplete();
-    CheckLoginReminder();
+    checkLoginReminder();
 }
 
-void PortfolioContentFlyout::ShowContent()
+void PortfolioContentFlyout::showContent()
 {
     customObjectPoolD->Clear();
     showRows();
@@ -160,26 +159,26 @@ void PortfolioContentFlyout::showRows()
         return;
 
     auto* const scroll = customObjectPoolD->ScrollRectElement();
-    ObjectPool::Dynamic::addRoomBelow(*customObjectPoolD, POOL_LIST_BOTTOM_PADDING);
+    UI::addRoomBelow(*customObjectPoolD, POOL_LIST_BOTTOM_PADDING);
     functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll,
                                  [this] { contentHeaderAnimation->ForceShowAnimation(); });
 
-    ObjectPool::Dynamic::returnTo(*customObjectPoolD, scrolled);
-    scrollSteps.follow(scroll);
+    UI::returnTo(*customObjectPoolD, scrolled);
+    scrollSteps.Follow(scroll);
 }
 
-void PortfolioContentFlyout::CheckLoginReminder()
+void PortfolioContentFlyout::checkLoginReminder()
 {
     const auto count = qint32(portfolioViewModel ? portfolioViewModel->Properties.size() : 0);
     if (!isGuest || count == 0 || count % PORTFOLIO_REMINDER_THRESHOLD != 0)
         return;
-    auto& settings = *service<Services::SettingsService::ISettingsService>();
+    auto& settings = *service<Core::ISettingsService>();
     if (settings.GetValue(SettingsKey::REMINDER_PORTFOLIO_COUNT, 0) >= count)
         return;
     settings.SetValue(SettingsKey::REMINDER_PORTFOLIO_COUNT, count);
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::RegisterReminderPopup,
-        std::make_shared<UI::Popups::RegisterReminderPayload>(UI::Popups::ReminderType::PROGRESS));
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::RegisterReminderPopup,
+        std::make_shared<Game::RegisterReminderPayload>(Game::ReminderType::PROGRESS));
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -7,21 +7,21 @@
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/navigation/flyout/flyout_content.h"
 
-namespace GameServices {
+namespace Platform {
 class ScreenLoadAnalyticLogger;
 }
-namespace Models::Profile {
+namespace Game::Profile {
 struct PlayerProfile;
 }
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // The player's properties, under their rent and value. It follows every portfolio that is published while it is open.
-class PortfolioContentFlyout : public UI::Flyout::FlyoutContent {
+class PortfolioContentFlyout : public UI::FlyoutContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(portfolioElement)
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, customObjectPoolD)
+    LAYOUT_PART(UI::CustomObjectPoolD, customObjectPoolD)
     LAYOUT_PART(Engine::Behaviour, loadingOverlay)
     LAYOUT_PART(Engine::Behaviour, noPropertiesOverlay)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
@@ -29,9 +29,9 @@ class PortfolioContentFlyout : public UI::Flyout::FlyoutContent {
     LAYOUT_PART(Engine::Behaviour, noPropertiesMatchingFilters)
     LAYOUT_PART(Engine::Behaviour, empireValueRect)
     LAYOUT_PART(UI::ExtendedText, empireValueText)
-    LAYOUT_PART(UI::Screens::Portfolio::PortfolioRentUI, rentUIElementRect)
+    LAYOUT_PART(Portfolio::PortfolioRentUI, rentUIElementRect)
     LAYOUT_PART(UI::ContentHeaderAnimation, contentHeaderAnimation)
-    LAYOUT_PART(UI::Flyout::FlyoutFunctionalButtons, functionalButtons)
+    LAYOUT_PART(UI::FlyoutFunctionalButtons, functionalButtons)
 
 public:
     static constexpr int PORTFOLIO_REMINDER_THRESHOLD = 10;
@@ -39,30 +39,30 @@ public:
 
     using FlyoutContent::FlyoutContent;
     int Identifier() const override;
-    UI::PopupIdentifier SortingFlyoutIdentifier() const override;
+    Game::PopupIdentifier SortingFlyoutIdentifier() const override;
 
 protected:
     void onCreated() override;
     void onDestroyed() override;
-    void OnOpened() override;
-    void OnClosed() override;
+    void onOpened() override;
+    void onClosed() override;
 
 private:
     Engine::Task<> load();
-    void showProfile(const Models::Profile::PlayerProfile& profile);
-    void SetUp(const QList<Models::Portfolio::Property>& properties);
-    void ShowContent();
+    void showProfile(const Game::Profile::PlayerProfile& profile);
+    void setUp(const QList<Game::Portfolio::Property>& properties);
+    void showContent();
     void showRows();
     void showEmptiness(bool isEmpty);
-    void CheckLoginReminder();
+    void checkLoginReminder();
 
-    std::optional<Model::PortfolioViewModel> portfolioViewModel;
-    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadingTimer;
+    std::optional<Game::PortfolioViewModel> portfolioViewModel;
+    std::shared_ptr<Platform::ScreenLoadAnalyticLogger> loadingTimer;
     Engine::Bag rxSubscriptions;
-    UI::Flyout::ScrollSteps scrollSteps;
+    UI::ScrollSteps scrollSteps;
     bool isGuest = false;
-    // Who had nothing before this visit may have bought since: only news can call the portfolio empty.
+    // Shares may have been bought since the last visit: only news can call the portfolio empty.
     bool hearsNews = false;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

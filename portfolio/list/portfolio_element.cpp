@@ -13,29 +13,29 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
-using Config::UI::TextColorStyle;
-using Decoration = VenueIconPayload::Decoration;
+using Core::TextColorStyle;
+using Decoration = Game::VenueIconPayload::Decoration;
 
-void PortfolioElement::showTexts(const Model::PropertyViewModel& property)
+void PortfolioElement::showTexts(const Game::PropertyViewModel& property)
 {
-    propertyName->setOutsideText(property.Name);
-    cityCountryText->setOutsideText(property.Address.GetShortAddress());
-    valuesOfShares->setText(Amounts::shortCash(property.OwnedSharesValue));
+    propertyName->SetOutsideText(property.Name);
+    cityCountryText->SetOutsideText(property.Address.GetShortAddress());
+    valuesOfShares->setText(UI::Amounts::shortCash(property.OwnedSharesValue));
 }
 
-void PortfolioElement::showIcon(const Model::PropertyViewModel& property, Decoration decoration)
+void PortfolioElement::showIcon(const Game::PropertyViewModel& property, Decoration decoration)
 {
     markerIcon->setActive(!property.IsSpecial);
     premiumVenueIcon->setActive(property.IsSpecial);
     if (property.IsSpecial)
         premiumVenueIcon->Setup({.CollectionID = property.CollectionID,
                                  .CategoryID = property.CategoryNameID,
-                                 .AreaMarkerName = ::NFT::NFTConfig::GetNFTMarkerName(property.VenueID),
+                                 .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(property.VenueID),
                                  .Tier = property.NftTier.value_or(0),
-                                 .IsArea = ::NFT::NFTConfig::CATEGORIES_AREAs.contains(property.CategoryNameID),
-                                 .Shares = property.sharesForSale()});
+                                 .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(property.CategoryNameID),
+                                 .Shares = property.SharesForSale()});
     else
         markerIcon->Setup({.CollectionID = property.CollectionID,
                            .CategoryID = property.CategoryNameID,
@@ -46,7 +46,7 @@ void PortfolioElement::showIcon(const Model::PropertyViewModel& property, Decora
 
 void PortfolioElement::showBackground(const QString& sprite)
 {
-    background->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_lists"), sprite));
+    background->LoadSprite(Core::AssetType::Sprite(QStringLiteral("assets_lists"), sprite));
 }
 
 QString PortfolioElement::plainBackground(int index)
@@ -60,26 +60,26 @@ void PortfolioElementWithEstimation::onCreated()
     button->onClick.add({this, &PortfolioElementWithEstimation::openCard});
 }
 
-PortfolioElementWithEstimation::State PortfolioElementWithEstimation::StateOf(const Model::PropertyViewModel& property)
+PortfolioElementWithEstimation::State PortfolioElementWithEstimation::StateOf(const Game::PropertyViewModel& property)
 {
-    if (property.isInPaperwork() && property.PaperworkCost > 0)
+    if (property.IsInPaperwork() && property.PaperworkCost > 0)
         return State::Paperwork;
-    return property.construction() ? State::LevelUp : State::None;
+    return property.Construction() ? State::LevelUp : State::None;
 }
 
 void PortfolioElementWithEstimation::SetData(const Payload& payload)
 {
     m_payload = payload;
-    const Model::PropertyViewModel& property = *payload.ViewModel;
+    const Game::PropertyViewModel& property = *payload.ViewModel;
     showTexts(property);
-    showDailyProfit(profit, property.dailyProfit());
-    shares->setText(Amounts::shares(property.Shares, TextColorStyle::Primary) + '/'
+    showDailyProfit(profit, property.DailyProfit());
+    shares->setText(UI::Amounts::shares(property.Shares, TextColorStyle::Primary) + '/'
                     + QString::number(property.TotalShares));
-    sharesLeftToBuy->setText(Utils::StringUtils::IconShares + ' ' + QString::number(property.sharesForSale()));
-    sharesLeftToBuy->setTextColor(property.sharesForSale() < 1 ? TextColorStyle::Negative : TextColorStyle::Positive);
+    sharesLeftToBuy->setText(UI::StringUtils::IconShares + ' ' + QString::number(property.SharesForSale()));
+    sharesLeftToBuy->SetTextColor(property.SharesForSale() < 1 ? TextColorStyle::Negative : TextColorStyle::Positive);
     showState(StateOf(property));
 
-    auto& categories = *service<Services::ICategoriesService>();
+    auto& categories = *service<Game::ICategoriesService>();
     m_trend = categories.CurrentTrendModel().subscribe([this](const auto&) { showOwnIcon(); }).untilHidden(this);
     if (!categories.CurrentTrend())
         showOwnIcon();
@@ -87,8 +87,8 @@ void PortfolioElementWithEstimation::SetData(const Payload& payload)
 
 void PortfolioElementWithEstimation::showState(State state)
 {
-    using Tier = Models::Portfolio::ShareholderTier;
-    const Model::PropertyViewModel& property = *m_payload.ViewModel;
+    using Tier = Game::Portfolio::ShareholderTier;
+    const Game::PropertyViewModel& property = *m_payload.ViewModel;
     const bool isIdle = state == State::None;
     incomeContent->setActive(isIdle);
     inProgressContent->setActive(!isIdle);
@@ -98,47 +98,47 @@ void PortfolioElementWithEstimation::showState(State state)
     if (isIdle)
         return showBackground(plainBackground(m_payload.Index));
 
-    const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
+    const auto trends = service<Game::ICategoriesService>()->CurrentTrend();
     const float trend = trends && trends->Current ? trends->Current->Trend.value_or(0) : 0;
     if (state == State::Paperwork) {
         showBackground(QStringLiteral("tile_list_paperworks"));
-        inProgressContent->Initalize({{New::Process::Paperwork, m_payload.ViewModel, trend, m_payload.Token},
+        inProgressContent->Initalize({{Process::Paperwork, m_payload.ViewModel, trend, m_payload.Token},
                                       property.PaperworkEndDate,
-                                      [this] { PaperworkTimerFinished(); }});
+                                      [this] { paperworkTimerFinished(); }});
     } else {
         showBackground(QStringLiteral("tile_list_lvlup"));
-        inProgressContent->Initalize({{New::Process::Construction, m_payload.ViewModel, trend, m_payload.Token},
-                                      property.construction()->EndDate,
+        inProgressContent->Initalize({{Process::Construction, m_payload.ViewModel, trend, m_payload.Token},
+                                      property.Construction()->EndDate,
                                       [this] { showOwnIcon(); }});
     }
 }
 
 void PortfolioElementWithEstimation::showOwnIcon()
 {
-    const Model::PropertyViewModel& property = *m_payload.ViewModel;
+    const Game::PropertyViewModel& property = *m_payload.ViewModel;
     Decoration decoration = Decoration::None;
-    if (property.isInPaperwork())
+    if (property.IsInPaperwork())
         decoration = Decoration::Paperwork;
-    else if (property.construction())
-        decoration = property.construction()->IsEndDateInFuture() ? Decoration::Levelup : Decoration::None;
-    else if (RunningTrend::covers(property.CategoryID))
+    else if (property.Construction())
+        decoration = property.Construction()->IsEndDateInFuture() ? Decoration::Levelup : Decoration::None;
+    else if (Game::RunningTrend::covers(property.CategoryID))
         decoration = Decoration::Trend;
     showIcon(property, decoration);
 }
 
-void PortfolioElementWithEstimation::PaperworkTimerFinished()
+void PortfolioElementWithEstimation::paperworkTimerFinished()
 {
     showState(StateOf(*m_payload.ViewModel));
     showOwnIcon();
-    service<Services::IPortfolioService>()->UpdatePortfolio(m_payload.Token);
+    service<Game::IPortfolioService>()->UpdatePortfolio(m_payload.Token);
 }
 
 void PortfolioElementWithEstimation::openCard()
 {
     if (!m_payload.ViewModel)
         return;
-    const auto card = New::Property::VenueCard::owned(m_payload.ViewModel->Venue, New::Property::OpenFromContext::List);
-    ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+    const auto card = Game::VenueCard::Owned(m_payload.ViewModel->Venue, Game::OpenFromContext::List);
+    UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 
 void PortfolioElementWithoutEstimation::onCreated()
@@ -150,39 +150,39 @@ void PortfolioElementWithoutEstimation::onCreated()
 void PortfolioElementWithoutEstimation::SetData(const Payload& payload)
 {
     m_payload = payload;
-    const Model::PropertyViewModel& property = *payload.ViewModel;
+    const Game::PropertyViewModel& property = *payload.ViewModel;
     showBackground(plainBackground(payload.Index));
-    showIcon(property, property.isInPaperwork() ? Decoration::Paperwork : Decoration::None);
+    showIcon(property, property.IsInPaperwork() ? Decoration::Paperwork : Decoration::None);
     showTexts(property);
-    shares->setText(Amounts::shares(property.Shares, TextColorStyle::Primary));
+    shares->setText(UI::Amounts::shares(property.Shares, TextColorStyle::Primary));
     m_locks.reset();
-    m_followedLocks = Models::Offers::OfferLocks::ofVenuesIn(property.CollectionID)
+    m_followedLocks = Game::Offers::OfferLocks::OfVenuesIn(property.CollectionID)
                           .subscribe([this](const auto& locks) { showLocks(locks); })
                           .untilHidden(this);
     if (!m_locks)
         m_untilLocks.emplace(auctionButton);
 }
 
-void PortfolioElementWithoutEstimation::showLocks(const Models::Offers::OfferLocks& locks)
+void PortfolioElementWithoutEstimation::showLocks(const Game::Offers::OfferLocks& locks)
 {
     m_locks = locks;
     m_untilLocks.reset();
-    ::Utils::Extensions::ButtonExtensions::Lock(auctionButton, !locks.tipKey(LEVEL_TIP_KEY).isEmpty());
+    Core::ButtonExtensions::setLocked(auctionButton, !locks.TipKey(LEVEL_TIP_KEY).isEmpty());
 }
 
 void PortfolioElementWithoutEstimation::makeOffer()
 {
-    if (const QString key = m_locks->tipKey(LEVEL_TIP_KEY); !key.isEmpty())
-        return showTip(key, filledWith(m_locks->UnlockLevel), auctionButton, {TIP_SIZE, TIP_OFFSET});
-    const Model::PropertyViewModel& property = *m_payload.ViewModel;
-    const Models::Profile::PlayerProfile& owner = m_payload.Player;
-    const Models::Portfolio::ShareHolder holder{{owner.Avatar, owner.PlayerID, owner.Level, owner.Name, owner.Photo},
-                                                property.Shares};
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::MakeOfferPopup,
-        std::make_shared<New::Offers::MakeOfferPayload>(
+    if (const QString key = m_locks->TipKey(LEVEL_TIP_KEY); !key.isEmpty())
+        return UI::showTip(key, UI::filledWith(m_locks->UnlockLevel), auctionButton, {TIP_SIZE, TIP_OFFSET});
+    const Game::PropertyViewModel& property = *m_payload.ViewModel;
+    const Game::Profile::PlayerProfile& owner = m_payload.Player;
+    const Game::Portfolio::ShareHolder holder{{owner.Avatar, owner.PlayerID, owner.Level, owner.Name, owner.Photo},
+                                              property.Shares};
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::MakeOfferPopup,
+        std::make_shared<Game::MakeOfferPayload>(
             property.VenueID, property.CollectionID, property.CategoryNameID, property.CategoryID, property.Name,
             property.Address, property.CategoryValuationLevel, property.Level, property.ShareValue, holder));
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

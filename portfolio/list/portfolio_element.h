@@ -7,7 +7,7 @@
 #include "ui/icons/premium_venue_icon.h"
 #include "ui/icons/venue_icon.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // What the rows of both portfolio lists show. Rows are reused: each SetData replaces all of it.
 class PortfolioElement : public Engine::Behaviour {
@@ -20,27 +20,27 @@ class PortfolioElement : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, cityCountryText)
     LAYOUT_PART(UI::ExtendedText, valuesOfShares)
     LAYOUT_PART(UI::ExtendedText, shares)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, background)
 
 public:
     using Behaviour::Behaviour;
 
 protected:
-    void showTexts(const Model::PropertyViewModel& property);
-    void showIcon(const Model::PropertyViewModel& property, VenueIconPayload::Decoration decoration);
+    void showTexts(const Game::PropertyViewModel& property);
+    void showIcon(const Game::PropertyViewModel& property, Game::VenueIconPayload::Decoration decoration);
     void showBackground(const QString& sprite);
     static QString plainBackground(int index);
 };
 
 // A property of the player. A tap opens its card, unless paperwork or a construction runs.
-class PortfolioElementWithEstimation : public UI::Screens::Portfolio::PortfolioElement {
+class PortfolioElementWithEstimation : public Portfolio::PortfolioElement {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, button)
     LAYOUT_PART(UI::ExtendedText, sharesLeftToBuy)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, profit)
+    LAYOUT_PART(UI::TranslatableText, profit)
     LAYOUT_PART(Engine::Behaviour, incomeContent)
-    LAYOUT_PART(UI::Screens::Portfolio::InProgressContent, inProgressContent)
+    LAYOUT_PART(Portfolio::InProgressContent, inProgressContent)
     LAYOUT_PART(Engine::Behaviour, majorShareholder)
     LAYOUT_PART(Engine::Behaviour, topShareholder)
 
@@ -49,12 +49,12 @@ public:
     struct Payload {
         int Index = 0;
         Engine::CancellationToken Token;  // the list's
-        Model::PropertyPtr ViewModel;
+        Game::PropertyPtr ViewModel;
     };
 
     using PortfolioElement::PortfolioElement;
     void SetData(const Payload& payload);
-    static State StateOf(const Model::PropertyViewModel& property);
+    static State StateOf(const Game::PropertyViewModel& property);
 
 protected:
     void onCreated() override;
@@ -62,7 +62,7 @@ protected:
 private:
     void showState(State state);
     void showOwnIcon();
-    void PaperworkTimerFinished();
+    void paperworkTimerFinished();
     void openCard();
 
     Payload m_payload;
@@ -70,7 +70,7 @@ private:
 };
 
 // A property of another player, for whose shares an offer can be made.
-class PortfolioElementWithoutEstimation : public UI::Screens::Portfolio::PortfolioElement {
+class PortfolioElementWithoutEstimation : public Portfolio::PortfolioElement {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, auctionButton)
@@ -81,8 +81,8 @@ public:
     static constexpr QPointF TIP_OFFSET{-300, 110};
 
     struct Payload {
-        Models::Profile::PlayerProfile Player;
-        Model::PropertyPtr ViewModel;
+        Game::Profile::PlayerProfile Player;
+        Game::PropertyPtr ViewModel;
         int Index = 0;
     };
 
@@ -93,13 +93,13 @@ protected:
     void onCreated() override;
 
 private:
-    void showLocks(const Models::Offers::OfferLocks& locks);
+    void showLocks(const Game::Offers::OfferLocks& locks);
     void makeOffer();
 
     Payload m_payload;
-    std::optional<Models::Offers::OfferLocks> m_locks;
+    std::optional<Game::Offers::OfferLocks> m_locks;
     Engine::Slot m_followedLocks;
-    std::optional<Buttons::BusyButton> m_untilLocks;
+    std::optional<UI::BusyButton> m_untilLocks;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -3,12 +3,11 @@
 #include "ui/filters/filtering_data.h"
 #include "ui/filters/sorting_options_data.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // What the filter lets through: paperwork first, then constructions, then special venues, then the others. The sort
 // rule holds within the last two groups.
-std::vector<Model::PropertyPtr> listedProperties(const std::vector<Model::PropertyPtr>& properties,
-                                                 const UI::Popups::SortingAndFiltering::FilteringData& filter,
-                                                 const UI::Popups::SortingAndFiltering::SortingOptionsData& sorting);
+std::vector<Game::PropertyPtr> listedProperties(const std::vector<Game::PropertyPtr>& properties,
+                                                const UI::FilteringData& filter, const UI::SortingOptionsData& sorting);
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

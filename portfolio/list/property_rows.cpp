@@ -2,30 +2,30 @@
 
 #include "ui/lists/pool/row_stack.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
-bool showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& row, double top,
-                    const std::vector<Model::PropertyPtr>& properties,
+bool showProperties(UI::CustomObjectPoolD& list, const Engine::Template& row, double top,
+                    const std::vector<Game::PropertyPtr>& properties,
                     const std::function<void(Engine::Behaviour* row, const PoolData& data)>& fill)
 {
     constexpr double POOL_LIST_ELEMENT_SPACING = 10;
     constexpr int POOL_SIZE = 10;
 
-    const double height = ObjectPool::Dynamic::rowHeightOf(row);
-    ObjectPool::Dynamic::RowStack<PoolData> rows(top);
-    for (const Model::PropertyPtr& property : properties) {
-        const int index = rows.count();
-        PoolData& item = rows.add(height, POOL_LIST_ELEMENT_SPACING);
+    const double height = UI::rowHeightOf(row);
+    UI::RowStack<PoolData> rows(top);
+    for (const Game::PropertyPtr& property : properties) {
+        const int index = rows.Count();
+        PoolData& item = rows.Add(height, POOL_LIST_ELEMENT_SPACING);
         item.PoolElementId = property->VenueID;
         item.Property = property;
         item.ItemIndex = index;
     }
-    if (list.Refill({rows.items().begin(), rows.items().end()}))
+    if (list.Refill({rows.Items().begin(), rows.Items().end()}))
         return false;
     list.Clear();
     list.SetPoolElement(row, POOL_SIZE);
-    list.Setup(rows.items(), fill);
+    list.Setup(rows.Items(), fill);
     return true;
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

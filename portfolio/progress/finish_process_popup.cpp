@@ -11,30 +11,30 @@
 #include "portfolio/progress/finishing.h"
 #include "ui/buttons/price_binding.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
-void FinishProcessPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void FinishProcessPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     view->backButton->onClick.add([this] { Close(); });
-    m_payload = payloadAs<Payload>(payload);
+    m_payload = Game::payloadAs<Payload>(payload);
     if (!m_payload || !m_payload->Property)
-        return Engine::Log::error(QStringLiteral("The finish popup was opened without a property"));
+        return Engine::Log::error("The finish popup was opened without a property");
 
-    view->venueName->setOutsideText(m_payload->Property->Name);
+    view->venueName->SetOutsideText(m_payload->Property->Name);
     view->speedUps->OnPaid.add({this, &FinishProcessPopup::spedUp});
     view->speedUps->Begin(process(), m_payload->Property->VenueID);
-    m_countdown.start(this, m_payload->EndDate, {.label = view->durationText, .atZero = [this] { Close(); }});
+    m_countdown.Start(this, m_payload->EndDate, {.label = view->durationText, .atZero = [this] { Close(); }});
     m_pricing.emplace(view->finishLevelUpButton);
-    m_coins.subscribe([this](qint64 coins) { showPrice(coins); }).untilHidden(this);
-    Engine::interval(New::FINISH_PRICE_SECONDS).subscribe([this](qint64) { m_coins.doubt(); }).untilHidden(this);
+    m_coins.Subscribe([this](qint64 coins) { showPrice(coins); }).untilHidden(this);
+    Engine::interval(FINISH_PRICE_SECONDS).subscribe([this](qint64) { m_coins.Doubt(); }).untilHidden(this);
 }
 
 void FinishProcessPopup::showPrice(qint64 coins)
 {
     m_pricing.reset();
-    New::showFinishPrice(view->finishCostInCoins, coins);
-    m_price = Buttons::followCoinPrice(view->finishLevelUpButton, coins, [this, coins] { finish(coins); });
+    showFinishPrice(view->finishCostInCoins, coins);
+    m_price = UI::followCoinPrice(view->finishLevelUpButton, coins, [this, coins] { finish(coins); });
 }
 
 void FinishProcessPopup::finish(qint64 coins)
@@ -43,40 +43,40 @@ void FinishProcessPopup::finish(qint64 coins)
     if (m_payload->OnCompleteCallback)
         m_payload->OnCompleteCallback(coins);
     else
-        Engine::Log::error(QStringLiteral("Finish process popup payload Complete callback was null."));
+        Engine::Log::error("Finish process popup payload Complete callback was null.");
 }
 
-void FinishProcessPopup::spedUp(New::SpeedUpType type)
+void FinishProcessPopup::spedUp(SpeedUpType type)
 {
-    using Params = GameServices::AnalyticsLogger::EventParams;
+    using Params = Platform::AnalyticsLogger::EventParams;
     const auto& status = view->speedUps->Status();
     logSpeedUp(process(), *m_payload->Property, m_payload->TrendValue,
-               type == New::SpeedUpType::Duration ? SpeedUpMeans(Params::SPEED_UP_MINUTES, status.SpeedUpDuration)
-                                                  : SpeedUpMeans(Params::SPEED_UP_PERCENT, status.SpeedUpPercentage));
+               type == SpeedUpType::Duration ? SpeedUpMeans(Params::SPEED_UP_MINUTES, status.SpeedUpDuration)
+                                             : SpeedUpMeans(Params::SPEED_UP_PERCENT, status.SpeedUpPercentage));
     Close();
 }
 
-int FinishPaperworkPopup::Identifier() const { return UI::PopupIdentifier::FinishPaperworkPopup; }
+int FinishPaperworkPopup::Identifier() const { return Game::PopupIdentifier::FinishPaperworkPopup; }
 
-Engine::Task<HttpResponseWithContent<qint64>> FinishPaperworkPopup::GetRequiredCoins()
+Engine::Task<Server::HttpResponseWithContent<qint64>> FinishPaperworkPopup::getRequiredCoins()
 {
-    const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList({});
-    co_return partOf<qint64>(list, [this](const auto& all) {
-        const auto now = Services::Paperwork::itemOf(all, m_payload->Property->VenueID);
+    const auto list = co_await service<Game::IPaperworkService>()->GetPaperworkList({});
+    co_return UI::partOf<qint64>(list, [this](const auto& all) {
+        const auto now = Game::PaperworkItems::itemOf(all, m_payload->Property->VenueID);
         return now ? now->FinishCost : m_payload->Property->PaperworkCost;
     });
 }
 
-int FinishLevelUpPopup::Identifier() const { return UI::PopupIdentifier::FinishLevelUpPopup; }
+int FinishLevelUpPopup::Identifier() const { return Game::PopupIdentifier::FinishLevelUpPopup; }
 
-Engine::Task<HttpResponseWithContent<qint64>> FinishLevelUpPopup::GetRequiredCoins()
+Engine::Task<Server::HttpResponseWithContent<qint64>> FinishLevelUpPopup::getRequiredCoins()
 {
     const auto card =
-        co_await service<Services::IPortfolioService>()->GetPortfolioPropertyCard(m_payload->Property->VenueID, {});
-    co_return partOf<qint64>(card, [](const auto& told) {
+        co_await service<Game::IPortfolioService>()->GetPortfolioPropertyCard(m_payload->Property->VenueID, {});
+    co_return UI::partOf<qint64>(card, [](const auto& told) {
         const bool isBuilding = told.LevelUp && told.LevelUp->InProgress;
         return isBuilding ? told.LevelUp->InProgress->CostInCoin.value_or(0) : 0;
     });
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -7,16 +7,16 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // What both finish popups show. Its layout is FinishFrame.
 class FinishProcessView : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::SpeedUpPanel, speedUps)
+    LAYOUT_PART(Portfolio::SpeedUpPanel, speedUps)
     LAYOUT_PART(Engine::Button, backButton)
     LAYOUT_PART(Engine::Button, finishLevelUpButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, finishCostInCoins)
+    LAYOUT_PART(UI::TranslatableText, finishCostInCoins)
     LAYOUT_PART(UI::ExtendedText, durationText)
     LAYOUT_PART(UI::ExtendedText, venueName)
 
@@ -25,37 +25,37 @@ public:
 };
 
 // Offers to shorten a wait by an advert, or to end it for coins. It closes with either, and when the wait is over.
-class FinishProcessPopup : public UI::Widget::Popup {
+class FinishProcessPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the finish popups")
-    LAYOUT_PART(UI::Screens::Portfolio::FinishProcessView, view)
+    LAYOUT_PART(Portfolio::FinishProcessView, view)
 
 public:
-    using Payload = FinishProcessPayload;
+    using Payload = Game::FinishProcessPayload;
 
     using Popup::Popup;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
-    virtual New::Process process() const = 0;
-    virtual Engine::Task<HttpResponseWithContent<qint64>> GetRequiredCoins() = 0;
+    virtual Process process() const = 0;
+    virtual Engine::Task<Server::HttpResponseWithContent<qint64>> getRequiredCoins() = 0;
 
     std::shared_ptr<Payload> m_payload;
 
 private:
     void showPrice(qint64 coins);
     void finish(qint64 coins);
-    void spedUp(New::SpeedUpType type);
+    void spedUp(SpeedUpType type);
 
-    Countdown m_countdown;
+    UI::Countdown m_countdown;
     // On another phone the player may have ended this wait and begun a longer one, and the order names no price.
-    UI::ViewMirror<qint64> m_coins{[this] { return GetRequiredCoins(); }, Holds::Shares};
-    std::optional<Buttons::BusyButton> m_pricing;  // until the first price is there
+    UI::ViewMirror<qint64> m_coins{[this] { return getRequiredCoins(); }, Game::Holds::Shares};
+    std::optional<UI::BusyButton> m_pricing;  // until the first price is there
     Engine::Slot m_price;
 };
 
-class FinishPaperworkPopup : public UI::Screens::Portfolio::FinishProcessPopup {
+class FinishPaperworkPopup : public Portfolio::FinishProcessPopup {
     Q_OBJECT
     QML_ELEMENT
 
@@ -64,11 +64,11 @@ public:
     int Identifier() const override;
 
 protected:
-    New::Process process() const override { return New::Process::Paperwork; }
-    Engine::Task<HttpResponseWithContent<qint64>> GetRequiredCoins() override;
+    Process process() const override { return Process::Paperwork; }
+    Engine::Task<Server::HttpResponseWithContent<qint64>> getRequiredCoins() override;
 };
 
-class FinishLevelUpPopup : public UI::Screens::Portfolio::FinishProcessPopup {
+class FinishLevelUpPopup : public Portfolio::FinishProcessPopup {
     Q_OBJECT
     QML_ELEMENT
 
@@ -77,8 +77,8 @@ public:
     int Identifier() const override;
 
 protected:
-    New::Process process() const override { return New::Process::Construction; }
-    Engine::Task<HttpResponseWithContent<qint64>> GetRequiredCoins() override;
+    Process process() const override { return Process::Construction; }
+    Engine::Task<Server::HttpResponseWithContent<qint64>> getRequiredCoins() override;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -11,7 +11,7 @@
 #include <QScopeGuard>
 #include <QSet>
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 namespace {
 
 struct RunningFinishes {
@@ -26,29 +26,29 @@ RunningFinishes& runningFinishes()
 }
 
 // The venue in the portfolio that was published last, if it is there.
-Model::PropertyPtr publishedProperty(const QString& venueID)
+Game::PropertyPtr publishedProperty(const QString& venueID)
 {
-    Model::PropertyPtr found;
+    Game::PropertyPtr found;
     const auto look = [&](const auto& properties) {
         if (properties)
-            found = Model::PortfolioViewModel(*properties).find(venueID);
+            found = Game::PortfolioViewModel(*properties).Find(venueID);
     };
-    service<Services::IPortfolioService>()->PortfolioModel().subscribe(look).dispose();
+    service<Game::IPortfolioService>()->PortfolioModel().subscribe(look).dispose();
     return found;
 }
 
 Engine::Task<> presentLevelCertificate(FinishOrder order)
 {
-    const Model::PropertyViewModel& before = *order.Property;
-    Model::PropertyPtr reloaded = publishedProperty(before.VenueID);
+    const Game::PropertyViewModel& before = *order.Property;
+    Game::PropertyPtr reloaded = publishedProperty(before.VenueID);
     // The portfolio may still be on its way, held up by a slow balance.
     if (reloaded && reloaded->Level < before.NextLevel) {
-        co_await service<Services::IPortfolioService>()->UpdatePortfolio({});
+        co_await service<Game::IPortfolioService>()->UpdatePortfolio({});
         if (order.Token.isCancelled())
             co_return;
         reloaded = publishedProperty(before.VenueID);
     }
-    const auto certificate = std::make_shared<Popups::LevelCertificatePayload>();
+    const auto certificate = std::make_shared<Game::LevelCertificatePayload>();
     certificate->ID = before.VenueID;
     certificate->Name = before.Name;
     certificate->CollectionID = before.CollectionID;
@@ -60,7 +60,7 @@ Engine::Task<> presentLevelCertificate(FinishOrder order)
     certificate->Shares = {reloaded ? reloaded->Shares : before.Shares, before.TotalShares};
     if (reloaded)
         certificate->NewValuation = reloaded->OwnedSharesValue;
-    ScreensController::Instance()->EnqueuePopupInTurn(PopupIdentifier::LevelCertificatePopup, certificate);
+    UI::ScreensController::Instance()->EnqueuePopupInTurn(Game::PopupIdentifier::LevelCertificatePopup, certificate);
 }
 
 }  // namespace
@@ -71,7 +71,7 @@ Engine::Stream<QString> finishingChanges() { return runningFinishes().changes; }
 
 Engine::Task<> finishProcess(FinishOrder order, qint64 coins)
 {
-    const Model::PropertyViewModel& property = *order.Property;
+    const Game::PropertyViewModel& property = *order.Property;
     if (isBeingFinished(property.VenueID))
         co_return;
     runningFinishes().venues.insert(property.VenueID);
@@ -81,25 +81,24 @@ Engine::Task<> finishProcess(FinishOrder order, qint64 coins)
         runningFinishes().changes.publish(venueID);
     });
 
-    auto& portfolio = *service<Services::IPortfolioService>();
-    if (order.Process == New::Process::Construction) {
+    auto& portfolio = *service<Game::IPortfolioService>();
+    if (order.Process == Process::Construction) {
         const auto answer = co_await portfolio.PutLevelUp(property.VenueID, {});
-        if (succeeded(answer, order.Token))
+        if (UI::succeeded(answer, order.Token))
             co_await presentLevelCertificate(order);
     } else {
         const auto answer = co_await portfolio.PostCompletePaperwork(property.VenueID, {});
-        if (succeeded(answer, order.Token))
+        if (UI::succeeded(answer, order.Token))
             logSpeedUp(order.Process, property, order.TrendValue,
-                       {GameServices::AnalyticsLogger::EventParams::COINS_SPENT, coins});
+                       {Platform::AnalyticsLogger::EventParams::COINS_SPENT, coins});
     }
 }
 
-void logSpeedUp(New::Process process, const Model::PropertyViewModel& property, float trendValue,
-                const SpeedUpMeans& means)
+void logSpeedUp(Process process, const Game::PropertyViewModel& property, float trendValue, const SpeedUpMeans& means)
 {
-    using Logger = GameServices::AnalyticsLogger;
-    Logger::LogEvent(process == New::Process::Paperwork ? Logger::Events::PROPERTY_CONSTRUCTION_SPEEDUP
-                                                        : Logger::Events::LEVEL_UP_CONSTRUCTION_SPEED_UP,
+    using Logger = Platform::AnalyticsLogger;
+    Logger::LogEvent(process == Process::Paperwork ? Logger::Events::PROPERTY_CONSTRUCTION_SPEEDUP
+                                                   : Logger::Events::LEVEL_UP_CONSTRUCTION_SPEED_UP,
                      {means,
                       {Logger::EventParams::VENUE_SHARES, property.Shares},
                       {Logger::EventParams::VENUE_ID, property.VenueID},
@@ -110,4 +109,4 @@ void logSpeedUp(New::Process process, const Model::PropertyViewModel& property, 
                       {Logger::EventParams::TREND_VALUE, trendValue}});
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -5,11 +5,11 @@
 #include "portfolio/progress/speed_up_panel.h"
 
 // Ends the wait of a property in the list. It belongs to no row: rows are refilled while it runs.
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 struct FinishOrder {
-    New::Process Process = New::Process::Paperwork;
-    Model::PropertyPtr Property;
+    Portfolio::Process Process = Portfolio::Process::Paperwork;
+    Game::PropertyPtr Property;
     float TrendValue = 0;
     Engine::CancellationToken Token;  // the list's: once that is closed, the outcome is not shown
 };
@@ -22,8 +22,7 @@ bool isBeingFinished(const QString& venueID);
 Engine::Stream<QString> finishingChanges();
 
 // The first parameter of the event: what the time was bought with.
-using SpeedUpMeans = std::pair<QString, GameServices::AnalyticsValue>;
-void logSpeedUp(New::Process process, const Model::PropertyViewModel& property, float trendValue,
-                const SpeedUpMeans& means);
+using SpeedUpMeans = std::pair<QString, Platform::AnalyticsValue>;
+void logSpeedUp(Process process, const Game::PropertyViewModel& property, float trendValue, const SpeedUpMeans& means);
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -7,11 +7,11 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
-void showDailyProfit(LocaleSystem::TranslatableText* text, double profit)
+void showDailyProfit(UI::TranslatableText* text, double profit)
 {
-    text->SetKey(QStringLiteral("portfolio_estimation"), filledWith(Amounts::shortCash(profit)));
+    text->SetKey(QStringLiteral("portfolio_estimation"), UI::filledWith(UI::Amounts::shortCash(profit)));
 }
 
 void InProgressContent::onCreated()
@@ -25,23 +25,22 @@ void InProgressContent::onCreated()
 void InProgressContent::Initalize(const Payload& payload)
 {
     m_payload = payload;
-    const bool isPaperwork = payload.Order.Process == New::Process::Paperwork;
-    noProfitText->setTextColor(isPaperwork ? Config::UI::TextColorStyle::Negative
-                                           : Config::UI::TextColorStyle::DarkNeutral);
-    showDailyProfit(noProfitText, isPaperwork ? 0 : payload.Order.Property->dailyProfit());
+    const bool isPaperwork = payload.Order.Process == Process::Paperwork;
+    noProfitText->SetTextColor(isPaperwork ? Core::TextColorStyle::Negative : Core::TextColorStyle::DarkNeutral);
+    showDailyProfit(noProfitText, isPaperwork ? 0 : payload.Order.Property->DailyProfit());
     showButtons();
-    m_countdown.start(this, payload.EndDate,
-                      {.onTick = [this](auto left) { UpdateTimer(left); }, .atZero = payload.OnTimerEndCallback});
+    m_countdown.Start(this, payload.EndDate,
+                      {.onTick = [this](auto left) { updateTimer(left); }, .atZero = payload.OnTimerEndCallback});
 }
 
-void InProgressContent::UpdateTimer(Engine::TimeSpan left)
+void InProgressContent::updateTimer(Engine::TimeSpan left)
 {
-    const bool isPaperwork = m_payload.Order.Process == New::Process::Paperwork;
+    const bool isPaperwork = m_payload.Order.Process == Process::Paperwork;
     const bool isBuilt = !isPaperwork && left == Engine::TimeSpan();
     progressedContent->setActive(!isBuilt);
     completeLevelUp->setActive(isBuilt);
-    timerText->setText((isPaperwork ? Utils::StringUtils::IconPaperwork : Utils::StringUtils::IconLevelUp)
-                       + Auxiliary::DateAndTime::ToTwoSignificant(left));
+    timerText->setText((isPaperwork ? UI::StringUtils::IconPaperwork : UI::StringUtils::IconLevelUp)
+                       + Core::DateAndTime::ToTwoSignificant(left));
 }
 
 void InProgressContent::showButtons()
@@ -54,15 +53,15 @@ void InProgressContent::showButtons()
 void InProgressContent::openFinishPopup()
 {
     const FinishOrder& order = m_payload.Order;
-    const auto popup = std::make_shared<FinishProcessPayload>();
+    const auto popup = std::make_shared<Game::FinishProcessPayload>();
     popup->OnCompleteCallback = [order](qint64 coins) { finishProcess(order, coins); };
     popup->Property = order.Property;
     popup->EndDate = m_payload.EndDate;
     popup->TrendValue = order.TrendValue;
-    ScreensController::Instance()->EnqueuePopup(order.Process == New::Process::Paperwork
-                                                    ? PopupIdentifier::FinishPaperworkPopup
-                                                    : PopupIdentifier::FinishLevelUpPopup,
-                                                popup);
+    UI::ScreensController::Instance()->EnqueuePopup(order.Process == Process::Paperwork
+                                                        ? Game::PopupIdentifier::FinishPaperworkPopup
+                                                        : Game::PopupIdentifier::FinishLevelUpPopup,
+                                                    popup);
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -2,7 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "portfolio/progress/finishing.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // The part of a row that counts down paperwork or a construction and offers to finish it. A construction whose time is
 // over waits for the player to complete it.
@@ -12,7 +12,7 @@ class InProgressContent : public Engine::Behaviour {
     LAYOUT_PART(Engine::Behaviour, progressedContent)
     LAYOUT_PART(Engine::Behaviour, completeLevelUp)
     LAYOUT_PART(UI::ExtendedText, timerText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, noProfitText)
+    LAYOUT_PART(UI::TranslatableText, noProfitText)
     LAYOUT_PART(Engine::Button, finishNowButton)
     LAYOUT_PART(Engine::Button, completeLevelUpButton)
 
@@ -31,15 +31,15 @@ protected:
     void onCreated() override;
 
 private:
-    void UpdateTimer(Engine::TimeSpan left);
+    void updateTimer(Engine::TimeSpan left);
     void showButtons();
     void openFinishPopup();
 
     Payload m_payload;
-    Countdown m_countdown;
+    UI::Countdown m_countdown;
 };
 
 // "1.2K a day"
-void showDailyProfit(LocaleSystem::TranslatableText* text, double profit);
+void showDailyProfit(UI::TranslatableText* text, double profit);
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -5,20 +5,20 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 
-namespace UI::New {
+namespace Portfolio {
 
 void PaperworkSectionInfo::Initialize(const Payload& payload)
 {
     if (m_isFinishing)
         return;
-    const Models::Paperwork::PaperworkInfo& paperwork = payload.Paperwork;
+    const Game::PaperworkInfo& paperwork = payload.Paperwork;
     if (m_payload.Paperwork.VenueID != paperwork.VenueID)
         speedUps->Begin(Process::Paperwork, paperwork.VenueID);
     m_payload = payload;
-    m_countdown.start(this, paperwork.Until, {.label = durationText, .atZero = payload.OnOver});
+    m_countdown.Start(this, paperwork.Until, {.label = durationText, .atZero = payload.OnOver});
     showFinishPrice(finishCostInCoins, paperwork.FinishCost);
-    m_price = Buttons::followCoinPrice(
-                  finishPaperwork, paperwork.FinishCost, [this] { finish(); }, Shortfall::Report::None)
+    m_price = UI::followCoinPrice(
+                  finishPaperwork, paperwork.FinishCost, [this] { finish(); }, Game::Shortfall::Report::None)
                   .until(this);
     m_refreshes =
         Engine::interval(FINISH_PRICE_SECONDS).subscribe([this](qint64) { m_payload.Refresh(); }).untilHidden(this);
@@ -26,10 +26,10 @@ void PaperworkSectionInfo::Initialize(const Payload& payload)
 
 Engine::Task<> PaperworkSectionInfo::finish()
 {
-    const Buttons::BusyButton busy(finishPaperwork);
+    const UI::BusyButton busy(finishPaperwork);
     m_isFinishing = true;
     co_await m_payload.Finish();
     m_isFinishing = false;
 }
 
-}  // namespace UI::New
+}  // namespace Portfolio

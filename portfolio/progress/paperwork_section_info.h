@@ -4,21 +4,21 @@
 #include "game/portfolio/paperwork_info.h"
 #include "portfolio/progress/speed_up_panel.h"
 
-namespace UI::New {
+namespace Portfolio {
 
 // On the card of a venue that was just bought: the wait, and the ways to shorten it. Finishing, and what follows the
 // wait, are the card's. Its layout is PaperworkSection.
 class PaperworkSectionInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::SpeedUpPanel, speedUps)
+    LAYOUT_PART(Portfolio::SpeedUpPanel, speedUps)
     LAYOUT_PART(Engine::Button, finishPaperwork)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, finishCostInCoins)
+    LAYOUT_PART(UI::TranslatableText, finishCostInCoins)
     LAYOUT_PART(UI::ExtendedText, durationText)
 
 public:
     struct Payload {
-        Models::Paperwork::PaperworkInfo Paperwork;
+        Game::PaperworkInfo Paperwork;
         std::function<void()> Refresh;           // now and then, since a shorter wait may cost less
         std::function<Engine::Task<>()> Finish;  // for coins
         std::function<void()> OnOver;
@@ -32,10 +32,10 @@ private:
     Engine::Task<> finish();
 
     Payload m_payload;
-    Countdown m_countdown;
+    UI::Countdown m_countdown;
     Engine::Slot m_price;
     Engine::Slot m_refreshes;
     bool m_isFinishing = false;
 };
 
-}  // namespace UI::New
+}  // namespace Portfolio

@@ -8,10 +8,10 @@
 #include "platform/adverts/ad_mediation_service.h"
 #include "ui/locale/filled_with.h"
 
-namespace UI::New {
+namespace Portfolio {
 namespace {
 
-using Models::Rewards::PaperworkSpeedUp;
+using Game::Rewards::PaperworkSpeedUp;
 
 std::optional<Engine::DateTime> resetOf(const PaperworkSpeedUp& status)
 {
@@ -21,7 +21,7 @@ std::optional<Engine::DateTime> resetOf(const PaperworkSpeedUp& status)
 
 QLatin1String kindOf(Process process, SpeedUpType type)
 {
-    using Reward = Models::Ads::VideoReward;
+    using Reward = Game::VideoReward;
     if (process == Process::Paperwork)
         return type == SpeedUpType::Duration ? Reward::PAPERWORK_DURATION : Reward::PAPERWORK_PERCENT;
     return type == SpeedUpType::Duration ? Reward::CONSTRUCTION_DURATION : Reward::CONSTRUCTION_PERCENT;
@@ -48,43 +48,42 @@ void SpeedUpPanel::Begin(Process process, const QString& venueID)
     m_venueID = venueID;
     m_status.emplace(
         [this] {
-            auto& rewards = *service<Services::IRewardsService>();
-            return m_status->keep(m_process == Process::Paperwork ? rewards.GetPaperWorkStatus(m_venueID, {})
+            auto& rewards = *service<Game::IRewardsService>();
+            return m_status->Keep(m_process == Process::Paperwork ? rewards.GetPaperWorkStatus(m_venueID, {})
                                                                   : rewards.GetConstructionStatus(m_venueID, {}));
         },
-        Holds::Videos);
-    m_status->endsAt(resetOf);
+        Game::Holds::Videos);
+    m_status->EndsAt(resetOf);
     follow();
 }
 
 void SpeedUpPanel::follow()
 {
     if (m_status)
-        m_status->subscribe([this](const PaperworkSpeedUp& status) { show(status); }).untilHidden(this);
+        m_status->Subscribe([this](const PaperworkSpeedUp& status) { show(status); }).untilHidden(this);
 }
 
 void SpeedUpPanel::show(const PaperworkSpeedUp& status)
 {
     m_shown = status;
-    leftToWatchText->SetKey(LEFT_TO_WATCH, filledWith(status.LeftToWatch, status.DailyLimit));
+    leftToWatchText->SetKey(LEFT_TO_WATCH, UI::filledWith(status.LeftToWatch, status.DailyLimit));
     offer(percentSpeedUpButton, SpeedUpType::Percent, PERCENT_SPEED_UP, status.SpeedUpPercentage * 100);
     const auto duration = Engine::TimeSpan::parseIso(status.SpeedUpDuration);
     durationSpeedUpButton->setActive(duration.has_value());
     if (duration)
         offer(durationSpeedUpButton, SpeedUpType::Duration, DURATION_SPEED_UP,
-              Auxiliary::DateAndTime::ToOneSignificant(*duration));
+              Core::DateAndTime::ToOneSignificant(*duration));
     showCooldown();
 }
 
-void SpeedUpPanel::offer(Buttons::AdButton* button, SpeedUpType type, const QString& key,
-                         const Engine::TextArgument& amount)
+void SpeedUpPanel::offer(UI::AdButton* button, SpeedUpType type, const QString& key, const Engine::TextArgument& amount)
 {
     const auto caption = [amount](const QString& text) {
-        return Utils::StringUtils::IconAds + Auxiliary::Translations::StringFormat(text, amount);
+        return UI::StringUtils::IconAds + Core::Translations::StringFormat(text, amount);
     };
     if (m_shown.LeftToWatch > 0)
         return button->Initialize(
-            {{AdMediationService::PAPERWORK_SPEED_UP, m_venueID, kindOf(m_process, type)}, key, caption});
+            {{Platform::AdMediationService::PAPERWORK_SPEED_UP, m_venueID, kindOf(m_process, type)}, key, caption});
     button->Withdraw();
     button->buttonText->SetKey(key, caption);
 }
@@ -93,18 +92,18 @@ void SpeedUpPanel::showCooldown()
 {
     const auto reset = resetOf(m_shown);
     if (!reset || m_shown.LeftToWatch > 0) {
-        m_cooldown.stop();
+        m_cooldown.Stop();
         return cooldownText->setActive(false);
     }
     const auto showTime = [this](Engine::TimeSpan left) {
         const bool isShown = left > Engine::TimeSpan();
         if (isShown)
             cooldownText->SetKey(COOLDOWN_FINISH_PREFIX_KEY, [left](const QString& text) {
-                return text + ' ' + Auxiliary::DateAndTime::ToTwoSignificant(left);
+                return text + ' ' + Core::DateAndTime::ToTwoSignificant(left);
             });
         cooldownText->setActive(isShown);
     };
-    m_cooldown.start(this, *reset, {.onTick = showTime});
+    m_cooldown.Start(this, *reset, {.onTick = showTime});
 }
 
-}  // namespace UI::New
+}  // namespace Portfolio

@@ -7,7 +7,7 @@
 
 #include <optional>
 
-namespace UI::New {
+namespace Portfolio {
 
 enum class SpeedUpType { Duration = 0, Percent = 1 };
 enum class Process { Paperwork, Construction };
@@ -16,10 +16,10 @@ enum class Process { Paperwork, Construction };
 class SpeedUpPanel : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Buttons::AdButton, durationSpeedUpButton)
-    LAYOUT_PART(UI::Buttons::AdButton, percentSpeedUpButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, leftToWatchText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, cooldownText)
+    LAYOUT_PART(UI::AdButton, durationSpeedUpButton)
+    LAYOUT_PART(UI::AdButton, percentSpeedUpButton)
+    LAYOUT_PART(UI::TranslatableText, leftToWatchText)
+    LAYOUT_PART(UI::TranslatableText, cooldownText)
 
 public:
     static constexpr QLatin1String LEFT_TO_WATCH{"paperwork_finish_speedup_description"};
@@ -30,7 +30,7 @@ public:
     using Behaviour::Behaviour;
 
     void Begin(Process process, const QString& venueID);
-    const Models::Rewards::PaperworkSpeedUp& Status() const { return m_shown; }
+    const Game::Rewards::PaperworkSpeedUp& Status() const { return m_shown; }
 
     // The wait has become shorter.
     Engine::Event<SpeedUpType> OnPaid;
@@ -41,15 +41,15 @@ protected:
 
 private:
     void follow();
-    void show(const Models::Rewards::PaperworkSpeedUp& status);
-    void offer(Buttons::AdButton* button, SpeedUpType type, const QString& key, const Engine::TextArgument& amount);
+    void show(const Game::Rewards::PaperworkSpeedUp& status);
+    void offer(UI::AdButton* button, SpeedUpType type, const QString& key, const Engine::TextArgument& amount);
     void showCooldown();
 
     Process m_process = Process::Paperwork;
     QString m_venueID;
-    std::optional<BackendCalls::Mirror<Models::Rewards::PaperworkSpeedUp>> m_status;
-    Models::Rewards::PaperworkSpeedUp m_shown;
-    Countdown m_cooldown;
+    std::optional<Core::BackendCalls::Mirror<Game::Rewards::PaperworkSpeedUp>> m_status;
+    Game::Rewards::PaperworkSpeedUp m_shown;
+    UI::Countdown m_cooldown;
 };
 
-}  // namespace UI::New
+}  // namespace Portfolio

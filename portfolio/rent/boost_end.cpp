@@ -2,17 +2,17 @@
 
 #include "game/changes.h"
 
-namespace UI {
+namespace Portfolio {
 
-bool BoostEnd::follow(const Engine::Owner* view, const Models::Summary::PlayerSummary& summary)
+bool BoostEnd::Follow(const Engine::Owner* view, const Game::PlayerSummary& summary)
 {
     const auto end = Engine::DateTime::parse(summary.BoostEndDate);
-    const bool isBoosted = end && !Countdown::isOver(*end);
+    const bool isBoosted = end && !UI::Countdown::IsOver(*end);
     if (isBoosted)
-        m_countdown.start(view, *end, {.atZero = [] { BackendCalls::touch(Holds::Rent); }});
+        m_countdown.Start(view, *end, {.atZero = [] { Core::BackendCalls::touch(Game::Holds::Rent); }});
     else
-        m_countdown.stop();
+        m_countdown.Stop();
     return isBoosted;
 }
 
-}  // namespace UI
+}  // namespace Portfolio

@@ -2,17 +2,17 @@
 #include "game/account/player_summary.h"
 #include "ui/countdown/countdown.h"
 
-namespace UI {
+namespace Portfolio {
 
 // A boost ends without a word of the backend. A member of each view that shows what is earned with it: at the end all
 // that tells of rent is asked for again.
 class BoostEnd {
 public:
     // Answers whether a boost runs.
-    bool follow(const Engine::Owner* view, const Models::Summary::PlayerSummary& summary);
+    bool Follow(const Engine::Owner* view, const Game::PlayerSummary& summary);
 
 private:
-    Countdown m_countdown;
+    UI::Countdown m_countdown;
 };
 
-}  // namespace UI
+}  // namespace Portfolio

@@ -12,11 +12,11 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Recovery {
+namespace Portfolio {
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
-int CashRecoveryPopup::Identifier() const { return UI::PopupIdentifier::CashRecoveryPopup; }
+int CashRecoveryPopup::Identifier() const { return Game::PopupIdentifier::CashRecoveryPopup; }
 
 void CashRecoveryPopup::onCreated()
 {
@@ -25,24 +25,24 @@ void CashRecoveryPopup::onCreated()
     hireButton->onClick.add([this] { offerNextEmployee(); });
 }
 
-void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void CashRecoveryPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    auto& profit = *service<Services::IProfitService>();
+    auto& profit = *service<Game::IProfitService>();
     profit.Recovery()
         .subscribe([this](const auto& offer) {
             if (!offer)
                 return;
             cashRecovery = offer;
-            lostCashText->setText(Amounts::shortCash(offer->Cash));
+            lostCashText->setText(UI::Amounts::shortCash(offer->Cash));
             closeIfRecovered();
         })
         .until(this);
     if (!cashRecovery) {
-        Engine::Log::error(QStringLiteral("Cash recovery model is null!"));
+        Engine::Log::error("Cash recovery model is null!");
         return Close();
     }
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const auto& summary) {
             ownCoins = summary.Balance ? summary.Balance->Coins : 0;
@@ -56,37 +56,36 @@ void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOr
 Engine::Task<> CashRecoveryPopup::loadEmployees()
 {
     const Engine::CancellationToken token = CTS().token();
-    succeeded(co_await service<Services::IProfitService>()->GetRentExtensions(token), token);
+    UI::succeeded(co_await service<Game::IProfitService>()->GetRentExtensions(token), token);
 }
 
-Engine::Task<> CashRecoveryPopup::show(QList<Models::Profit::Employee> employees)
+Engine::Task<> CashRecoveryPopup::show(QList<Game::Profit::Employee> employees)
 {
-    using Config::EmployeeType;
-    const auto staff = co_await Employees::Staff::load(employees, CTS().token());
+    using Core::EmployeeType;
+    const auto staff = co_await Staff::Load(employees, CTS().token());
     if (!staff)
         co_return;
-    nextEmployee = staff->next() ? staff->next()->popupPayload() : nullptr;
+    nextEmployee = staff->Next() ? staff->Next()->PopupPayload() : nullptr;
 
-    const bool canRecover = staff->hasHired({EmployeeType::assistant2})
-                            && staff->hasHired({EmployeeType::assistant, EmployeeType::assistantxxl});
+    const bool canRecover = staff->HasHired({EmployeeType::assistant2})
+                            && staff->HasHired({EmployeeType::assistant, EmployeeType::assistantxxl});
     recoveryWithAssistant->setActive(canRecover);
     recoveryWithBase->setActive(!canRecover && nextEmployee);
     if (canRecover && !cashRecovery->RecoveryCost)
-        Engine::Log::error(QStringLiteral("No coins amount specified for recover: {0}!"),
-                           recoveryWithAssistant->name());
+        Engine::Log::error("No coins amount specified for recover: {0}!", recoveryWithAssistant->name());
     if (canRecover)
         showRecoverButton();
     else if (nextEmployee)
         showWithBase(*staff);
     else
-        Engine::Log::error(QStringLiteral("No configs for assistant!"));
+        Engine::Log::error("No configs for assistant!");
 }
 
-void CashRecoveryPopup::showWithBase(const Employees::Staff& staff)
+void CashRecoveryPopup::showWithBase(const Staff& staff)
 {
     progressInfo->Initialize(nextEmployee->CurrentExtensionHours, nextEmployee->NextExtensionHours,
                              nextEmployee->CurrentTierLabel, nextEmployee->NextTierLabel);
-    profitText->SetKey(INFO_KEY, filledWith(staff.hiredHours()));
+    profitText->SetKey(INFO_KEY, UI::filledWith(staff.HiredHours()));
 }
 
 void CashRecoveryPopup::showRecoverButton()
@@ -94,31 +93,31 @@ void CashRecoveryPopup::showRecoverButton()
     const std::optional<qint64> price = cashRecovery->RecoveryCost;
     recoverButton->setActive(price.has_value());
     recoverButton->setInteractable(!isRecovering);
-    Buttons::bindCoinPrice(recoverButton, ownCoins, price.value_or(0), [this] {
+    UI::bindCoinPrice(recoverButton, ownCoins, price.value_or(0), [this] {
         recover();
         offerNextEmployee();
     });
     // An empty text shows its loader.
-    priceText->setText(isRecovering ? QString() : Amounts::coins(price.value_or(0)));
+    priceText->setText(isRecovering ? QString() : UI::Amounts::coins(price.value_or(0)));
 }
 
 void CashRecoveryPopup::offerNextEmployee() const
 {
     if (nextEmployee)
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::EmployeePopup, nextEmployee);
+        UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::EmployeePopup, nextEmployee);
 }
 
 Engine::Task<> CashRecoveryPopup::recover()
 {
     const Engine::CancellationToken token = CTS().token();
-    const Models::Profit::CashRecovery offer = *cashRecovery;
+    const Game::Profit::CashRecovery offer = *cashRecovery;
     isRecovering = true;
     showRecoverButton();
-    auto& profit = *service<Services::IProfitService>();
+    auto& profit = *service<Game::IProfitService>();
     const auto answer = co_await profit.PostCashRecovery(offer.Cash, offer.RecoveryCost.value_or(0), token);
     isRecovering = false;
     showRecoverButton();
-    if (!succeeded(answer, token))
+    if (!UI::succeeded(answer, token))
         co_return closeIfRecovered();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::RENT_RECOVERY,
                               {{AnalyticsLogger::EventParams::COINS_SPENT, offer.RecoveryCost},
@@ -142,4 +141,4 @@ void CashRecoveryPopup::decline()
     Close();
 }
 
-}  // namespace UI::Screens::Recovery
+}  // namespace Portfolio

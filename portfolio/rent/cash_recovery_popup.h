@@ -4,11 +4,11 @@
 #include "portfolio/employees/staff.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Screens::Recovery {
+namespace Portfolio {
 
 // Tells of rent that was lost while the player was away. With both assistants it can be bought back for coins;
 // without them the popup offers the next employee.
-class CashRecoveryPopup : public UI::Widget::Popup {
+class CashRecoveryPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, lostCashText)
@@ -19,8 +19,8 @@ class CashRecoveryPopup : public UI::Widget::Popup {
     LAYOUT_PART(UI::ExtendedText, priceText)
 
     LAYOUT_PART(Engine::Behaviour, recoveryWithBase)
-    LAYOUT_PART(UI::Common::ProgressInfo, progressInfo)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, profitText)
+    LAYOUT_PART(Portfolio::ProgressInfo, progressInfo)
+    LAYOUT_PART(UI::TranslatableText, profitText)
     LAYOUT_PART(Engine::Button, hireButton)
 
 public:
@@ -28,25 +28,25 @@ public:
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
 
 private:
     Engine::Task<> loadEmployees();
-    Engine::Task<> show(QList<Models::Profit::Employee> employees);
-    void showWithBase(const Employees::Staff& staff);
+    Engine::Task<> show(QList<Game::Profit::Employee> employees);
+    void showWithBase(const Staff& staff);
     void showRecoverButton();
     void offerNextEmployee() const;
     Engine::Task<> recover();
     void decline();
     void closeIfRecovered();
 
-    std::optional<Models::Profit::CashRecovery> cashRecovery;
-    std::shared_ptr<Employees::EmployeePopupPayload> nextEmployee;
+    std::optional<Game::Profit::CashRecovery> cashRecovery;
+    std::shared_ptr<Game::EmployeePopupPayload> nextEmployee;
     qint64 ownCoins = 0;
     bool isRecovering = false;
 };
 
-}  // namespace UI::Screens::Recovery
+}  // namespace Portfolio

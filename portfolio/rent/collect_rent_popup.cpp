@@ -13,31 +13,31 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/particles/counter_bursts.h"
 
-namespace UI::Popups {
-int CollectRentPopup::Identifier() const { return UI::PopupIdentifier::CollectRentPopup; }
+namespace Portfolio {
+int CollectRentPopup::Identifier() const { return Game::PopupIdentifier::CollectRentPopup; }
 
 void CollectRentPopup::onCreated()
 {
     Popup::onCreated();
     backButton->onClick.add([this] { Close(); });
-    service<Services::IProfitService>()
+    service<Game::IProfitService>()
         ->EmployeesModel()
         .subscribe([this](const auto& list) { employees = list; })
         .until(this);
 }
 
-void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void CollectRentPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    rentPayload = payloadAs<Payload>(payload);
+    rentPayload = Game::payloadAs<Payload>(payload);
     if (!rentPayload)
-        return Engine::Log::error(QStringLiteral("Payload is incorrect or null: {0}"), payload ? "other kind" : "");
+        return Engine::Log::error("Payload is incorrect or null: {0}", payload ? "other kind" : "");
 
     titleText->SetKey(rentPayload->IsOpenedFromDashboard ? DASH_TITLE : WB_TITLE);
     descText->SetKey(rentPayload->IsOpenedFromDashboard ? DASH_DESC : WB_DESC);
     showAmount();
     // More comes in while the popup waits in the background.
-    service<Services::IProfitService>()
+    service<Game::IProfitService>()
         ->AvailableRentToCollect()
         .subscribe([this](const auto& rent) {
             toCollect = rent.AvailableToCollect;
@@ -45,13 +45,13 @@ void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
         })
         .until(this);
     collectRentButton->onClick.add([this] { collect(); });
-    const Models::Ads::VideoReward doubled{AdMediationService::DOUBLE_RENT};
+    const Game::VideoReward doubled{Platform::AdMediationService::DOUBLE_RENT};
     adButton->OnPaid.add([this] {
         showDoubled();
         collect();
     });
-    adButton->Initialize({doubled, DOUBLE_REWARD, Adverts::withVideoSign});
-    if (service<Services::IVideoRewardsService>()->IsKept(doubled))
+    adButton->Initialize({doubled, DOUBLE_REWARD, UI::Adverts::withVideoSign});
+    if (service<Game::IVideoRewardsService>()->IsKept(doubled))
         showDoubled();
 }
 
@@ -80,8 +80,7 @@ void CollectRentPopup::showAmount() { showAmount(rentPayload->CashToCollect * (i
 
 void CollectRentPopup::showAmount(const Engine::BigInteger& amount)
 {
-    remainingRentText->setText(
-        LocaleSystem::LocalizationManager::NumberToCultureInfo(amount, Utils::StringUtils::IconCash));
+    remainingRentText->setText(UI::LocalizationManager::NumberToCultureInfo(amount, UI::StringUtils::IconCash));
 }
 
 Engine::Task<> CollectRentPopup::collect()
@@ -89,13 +88,13 @@ Engine::Task<> CollectRentPopup::collect()
     if (std::exchange(isCollecting, true))
         co_return;
     const Engine::CancellationToken token = CTS().token();
-    const Buttons::BusyButton busy(collectRentButton);
+    const UI::BusyButton busy(collectRentButton);
     // No advert can double what is being collected.
     auto* const advert = adButton->get<Engine::CanvasGroup>();
     advert->setInteractable(false);
 
-    const auto answer = co_await service<Services::IProfitService>()->PostRentCollect(token);
-    if (!succeeded(answer, token)) {
+    const auto answer = co_await service<Game::IProfitService>()->PostRentCollect(token);
+    if (!UI::succeeded(answer, token)) {
         isCollecting = false;
         advert->setInteractable(true);
         hasFailed = true;
@@ -105,19 +104,19 @@ Engine::Task<> CollectRentPopup::collect()
     // More came in during a video, and of a doubled rent the answer alone may have been lost.
     if (answer.Content)
         showAmount(answer.Content->Rent);
-    co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,
-                                     collectRentButton->toScreen({0, 50}));
+    co_await UI::Particles::flyToCounter(Core::Particles::ParticleType::CashCollectedDynamic,
+                                         collectRentButton->toScreen({0, 50}));
     if (rentPayload->OnRefresh)
         co_await rentPayload->OnRefresh();
     Close();
 }
 
-void CollectRentPopup::logCollection(const std::optional<Models::Profit::RentCollect>& collected) const
+void CollectRentPopup::logCollection(const std::optional<Game::Profit::RentCollect>& collected) const
 {
-    using Logger = GameServices::AnalyticsLogger;
+    using Logger = Platform::AnalyticsLogger;
     QLatin1String assistant("");
     if (employees) {
-        const bool anyHired = std::ranges::any_of(*employees, &Models::Profit::Employee::IsHired);
+        const bool anyHired = std::ranges::any_of(*employees, &Game::Profit::Employee::IsHired);
         assistant = QLatin1String(anyHired ? "True" : "False");
     }
     Logger::LogEvent(
@@ -128,4 +127,4 @@ void CollectRentPopup::logCollection(const std::optional<Models::Profit::RentCol
          {Logger::EventParams::FROM_DASHBOARD, rentPayload->IsOpenedFromDashboard}});
 }
 
-}  // namespace UI::Popups
+}  // namespace Portfolio

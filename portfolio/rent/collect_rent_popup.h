@@ -4,21 +4,21 @@
 #include "ui/buttons/ad_button.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Portfolio {
 
 // Shows the rent that has waited, collects it, and offers to double it for a video.
-class CollectRentPopup : public UI::Widget::Popup {
+class CollectRentPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, remainingRentText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, descText)
+    LAYOUT_PART(UI::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, descText)
     LAYOUT_PART(Engine::Button, backButton)
     LAYOUT_PART(Engine::Button, collectRentButton)
-    LAYOUT_PART(UI::Buttons::AdButton, adButton)
+    LAYOUT_PART(UI::AdButton, adButton)
 
 public:
-    using Payload = CollectRentPayload;
+    using Payload = Game::CollectRentPayload;
 
     static constexpr QLatin1String DOUBLE_RENT_PARAMETER{"double"};
     static constexpr QLatin1String NOT_DOUBLED_RENT_PARAMETER{"single"};
@@ -30,7 +30,7 @@ public:
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
@@ -41,14 +41,14 @@ private:
     void showAmount();
     void showAmount(const Engine::BigInteger& amount);
     void followRent();
-    void logCollection(const std::optional<Models::Profit::RentCollect>& collected) const;
+    void logCollection(const std::optional<Game::Profit::RentCollect>& collected) const;
 
     std::shared_ptr<Payload> rentPayload;
-    std::optional<QList<Models::Profit::Employee>> employees;
+    std::optional<QList<Game::Profit::Employee>> employees;
     bool isRewardDoubled = false;
     bool isCollecting = false;
     bool hasFailed = false;
     Engine::BigInteger toCollect;  // as last told
 };
 
-}  // namespace UI::Popups
+}  // namespace Portfolio

@@ -10,23 +10,25 @@
 #include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 void PortfolioRentUI::onCreated()
 {
     Behaviour::onCreated();
-    collectRentButton->onClick.add([this] { CollectRent(); });
-    boostRentButton->onClick.add([] { ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::BoostFlyout); });
+    collectRentButton->onClick.add([this] { collectRent(); });
+    boostRentButton->onClick.add(
+        [] { UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::BoostFlyout); });
 }
 
 void PortfolioRentUI::onEnabled()
 {
     Behaviour::onEnabled();
-    auto* const profit = service<Services::IProfitService>();
+    auto* const profit = service<Game::IProfitService>();
     profit->AvailableRentToCollect()
-        .subscribe([this](const auto& rent) { rentToCollect->setText(Amounts::shortCash(rent.AvailableToCollect)); })
+        .subscribe(
+            [this](const auto& rent) { rentToCollect->setText(UI::Amounts::shortCash(rent.AvailableToCollect)); })
         .untilHidden(this);
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const auto& summary) { showBoost(summary); })
         .untilHidden(this);
@@ -36,31 +38,31 @@ void PortfolioRentUI::onEnabled()
 
 void PortfolioRentUI::Init(double estimatedProfitValue)
 {
-    estimatedProfit->setText(Amounts::shortCash(estimatedProfitValue));
+    estimatedProfit->setText(UI::Amounts::shortCash(estimatedProfitValue));
 }
 
-void PortfolioRentUI::showBoost(const Models::Summary::PlayerSummary& summary)
+void PortfolioRentUI::showBoost(const Game::PlayerSummary& summary)
 {
-    const bool isBoosted = m_boostEnd.follow(this, summary);
+    const bool isBoosted = m_boostEnd.Follow(this, summary);
     if (boostActiveFrame)
         boostActiveFrame->setActive(isBoosted);
     boostRentButton->setInteractable(!isBoosted);
     boostTranslatableLabel->SetKey(BOOST_LABEL_KEY, [isBoosted](const QString& text) {
-        return isBoosted ? u'+' + Amounts::percent(50) + u' ' + text : text;
+        return isBoosted ? u'+' + UI::Amounts::percent(50) + u' ' + text : text;
     });
-    const auto color = isBoosted ? Config::UI::TextColorStyle::Positive : Config::UI::TextColorStyle::Neutral;
-    boostTranslatableLabel->setTextColor(color);
-    rentToCollect->setTextColor(color);
+    const auto color = isBoosted ? Core::TextColorStyle::Positive : Core::TextColorStyle::Neutral;
+    boostTranslatableLabel->SetTextColor(color);
+    rentToCollect->SetTextColor(color);
 }
 
-Engine::Task<> PortfolioRentUI::CollectRent()
+Engine::Task<> PortfolioRentUI::collectRent()
 {
     auto* const button = collectRentButton->get<RentButton>();
     button->ShowCollecting(true);
-    if (succeeded(co_await service<Services::IProfitService>()->PostRentCollect({}), {}))
-        co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,
-                                         collectRentButton->toScreen({0, 50}));
+    if (UI::succeeded(co_await service<Game::IProfitService>()->PostRentCollect({}), {}))
+        co_await UI::Particles::flyToCounter(Core::Particles::ParticleType::CashCollectedDynamic,
+                                             collectRentButton->toScreen({0, 50}));
     button->ShowCollecting(false);
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

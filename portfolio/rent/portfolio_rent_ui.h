@@ -4,11 +4,11 @@
 #include "portfolio/rent/boost_end.h"
 #include "ui/locale/translatable_text.h"
 
-namespace Models::Summary {
+namespace Game {
 struct PlayerSummary;
 }
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // The head of the portfolio: the rent that waits, and what a day brings.
 class PortfolioRentUI : public Engine::Behaviour {
@@ -18,7 +18,7 @@ class PortfolioRentUI : public Engine::Behaviour {
     LAYOUT_PART(Engine::Button, boostRentButton)
     LAYOUT_PART(UI::ExtendedText, rentToCollect)
     LAYOUT_PART(UI::ExtendedText, estimatedProfit)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, boostTranslatableLabel)
+    LAYOUT_PART(UI::TranslatableText, boostTranslatableLabel)
     OPTIONAL_PART(Engine::Behaviour, boostActiveFrame)
 
 public:
@@ -33,10 +33,10 @@ protected:
     void onEnabled() override;
 
 private:
-    Engine::Task<> CollectRent();
-    void showBoost(const Models::Summary::PlayerSummary& summary);
+    Engine::Task<> collectRent();
+    void showBoost(const Game::PlayerSummary& summary);
 
     BoostEnd m_boostEnd;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -7,7 +7,7 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/styles/ui_layout_utils.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 void RentButton::onEnabled()
 {
@@ -15,7 +15,7 @@ void RentButton::onEnabled()
     rent = 0;
     nextCollection.reset();
     show();
-    const auto* const profit = service<Services::IProfitService>();
+    const auto* const profit = service<Game::IProfitService>();
     profit->AvailableRentToCollect()
         .subscribe([this](const auto& told) {
             rent = told.AvailableToCollect;
@@ -36,37 +36,37 @@ void RentButton::ShowCollecting(bool collecting)
 void RentButton::countDownTo(const std::optional<Engine::DateTime>& date)
 {
     nextCollection = date.value_or(Engine::DateTime());
-    if (!Countdown::isOver(*nextCollection))
-        countdown.start(
+    if (!UI::Countdown::IsOver(*nextCollection))
+        countdown.Start(
             this, *nextCollection,
             {.onTick = [this](auto) { show(); }, .reload = [this](bool showError) { return reloadRent(showError); }});
-    else if (countdown.isRunning())
-        countdown.setEnd(*nextCollection);
+    else if (countdown.IsRunning())
+        countdown.SetEnd(*nextCollection);
     show();
 }
 
 // Asked until there is rent, or a new date because another phone has collected it.
 Engine::Task<bool> RentButton::reloadRent(bool showError)
 {
-    const auto answer = co_await service<Services::IProfitService>()->GetRent({});
-    const bool isLoaded = showError ? succeeded(answer, {}) : answer.HasNoErrors();
-    if (isLoaded && Countdown::isOver(*nextCollection) && rent > 0)
-        countdown.stop();
+    const auto answer = co_await service<Game::IProfitService>()->GetRent({});
+    const bool isLoaded = showError ? UI::succeeded(answer, {}) : answer.HasNoErrors();
+    if (isLoaded && UI::Countdown::IsOver(*nextCollection) && rent > 0)
+        countdown.Stop();
     co_return isLoaded;
 }
 
 void RentButton::show()
 {
-    using Looks = Config::UI::UILayoutUtils;
-    const bool isWaiting = nextCollection && !Countdown::isOver(*nextCollection);
+    using Looks = UI::UILayoutUtils;
+    const bool isWaiting = nextCollection && !UI::Countdown::IsOver(*nextCollection);
     get<Engine::Button>()->setInteractable(nextCollection && !isWaiting && !isCollecting && rent > 0);
     caption->SetStyle(isWaiting ? Looks::ButtonPrimaryNoUppercase : Looks::ButtonPrimary);
     if (!nextCollection || isCollecting)
         caption->setText(QString());  // which shows its loader
     else if (isWaiting)
-        caption->setText(Auxiliary::DateAndTime::ToTwoSignificant(Countdown::timeLeft(*nextCollection)));
+        caption->setText(Core::DateAndTime::ToTwoSignificant(UI::Countdown::TimeLeft(*nextCollection)));
     else
         caption->SetKey(QStringLiteral("action_collect_all"));
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

@@ -4,13 +4,13 @@
 #include "ui/countdown/countdown.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // A component with which a button counts down to the next collection of rent, and can be clicked when there is some.
 class RentButton : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, caption)
+    LAYOUT_PART(UI::TranslatableText, caption)
 
 public:
     using Behaviour::Behaviour;
@@ -28,7 +28,7 @@ private:
     Engine::BigInteger rent;
     std::optional<Engine::DateTime> nextCollection;  // absent until it is known
     bool isCollecting = false;
-    Countdown countdown;
+    UI::Countdown countdown;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

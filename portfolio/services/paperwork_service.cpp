@@ -4,16 +4,15 @@
 #include "core/session/conversion.h"
 #include "server/models/paperwork.h"
 
-namespace Services {
+namespace Portfolio {
 namespace {
 
-std::optional<QList<Models::Paperwork::PaperworkInfo>>
-ToPaperworkList(const std::optional<QList<Server::Models::Paperwork::PaperworkInfo>>& wire)
+std::optional<QList<Game::PaperworkInfo>> ToPaperworkList(const std::optional<QList<Server::PaperworkInfo>>& wire)
 {
     if (!wire)
-        return Conversion::failed("Cannont convert from Server.Models.Paperwork.PaperworkList server model to "
-                                  "game model due to argument being nulll");
-    QList<Models::Paperwork::PaperworkInfo> list;
+        return Core::Conversion::failed("Cannont convert from Server.Models.Paperwork.PaperworkList server model to "
+                                        "game model due to argument being nulll");
+    QList<Game::PaperworkInfo> list;
     for (const auto& item : *wire)
         list.append({item.VenueId, item.Since, item.Until, item.Length, item.TimeToEnd, item.FinishCost});
     return list;
@@ -22,13 +21,13 @@ ToPaperworkList(const std::optional<QList<Server::Models::Paperwork::PaperworkIn
 }  // namespace
 
 PaperworkService::PaperworkService()
-    : PAPERWORK_URL(BackendCalls::address(&Config::ServerConnectionConfig::PAPERWORK_URL))
+    : PAPERWORK_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::PAPERWORK_URL))
 {
 }
 
-Engine::Task<IPaperworkService::ListResponse> PaperworkService::GetPaperworkList(Engine::CancellationToken ct)
+Engine::Task<Game::IPaperworkService::ListResponse> PaperworkService::GetPaperworkList(Engine::CancellationToken ct)
 {
-    return BackendCalls::get<ListResponse>(PAPERWORK_URL, ct, ToPaperworkList);
+    return Core::BackendCalls::get<ListResponse>(PAPERWORK_URL, ct, ToPaperworkList);
 }
 
-}  // namespace Services
+}  // namespace Portfolio

@@ -1,12 +1,12 @@
 #pragma once
 #include "game/portfolio/paperwork_service.h"
 
-namespace Services {
+namespace Portfolio {
 
-class PaperworkService : public IPaperworkService {
+class PaperworkService : public Game::IPaperworkService {
 public:
     PaperworkService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     Engine::Task<ListResponse> GetPaperworkList(Engine::CancellationToken ct) override;
 
@@ -14,4 +14,4 @@ private:
     QString PAPERWORK_URL;
 };
 
-}  // namespace Services
+}  // namespace Portfolio

@@ -3,17 +3,17 @@
 #include "game/changes.h"
 #include "game/portfolio/profit_service.h"
 
-namespace Services {
+namespace Portfolio {
 
-class ProfitService : public IProfitService, public Engine::Owner {
+class ProfitService : public Game::IProfitService, public Engine::Owner {
 public:
     ProfitService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
-    Engine::Stream<QList<Models::Profit::Employee>> EmployeesModel() const override { return employees; }
-    Engine::Stream<Models::Profit::RentAvailableToCollect> AvailableRentToCollect() const override { return rent; }
+    Engine::Stream<QList<Game::Profit::Employee>> EmployeesModel() const override { return employees; }
+    Engine::Stream<Game::Profit::RentAvailableToCollect> AvailableRentToCollect() const override { return rent; }
     Engine::Stream<Offer> Recovery() const override { return recovery; }
-    Engine::Stream<Models::Profit::RentCollectionDate> NextCollection() const override { return nextCollection; }
+    Engine::Stream<Game::Profit::RentCollectionDate> NextCollection() const override { return nextCollection; }
 
     Engine::Task<RentResponse> GetRent(Engine::CancellationToken ct) override;
     Engine::Task<CollectResponse> PostRentCollect(Engine::CancellationToken ct) override;
@@ -26,14 +26,15 @@ public:
 
 private:
     QString PROFIT_URL;
-    BackendCalls::Mirror<QList<Models::Profit::Employee>> employees{&IProfitService::GetRentExtensions, Holds::Rent};
-    BackendCalls::Mirror<Models::Profit::RentAvailableToCollect> rent{&IProfitService::GetRent,
-                                                                      Holds::Rent | Holds::Shares};
+    Core::BackendCalls::Mirror<QList<Game::Profit::Employee>> employees{&IProfitService::GetRentExtensions,
+                                                                        Game::Holds::Rent};
+    Core::BackendCalls::Mirror<Game::Profit::RentAvailableToCollect> rent{&IProfitService::GetRent,
+                                                                          Game::Holds::Rent | Game::Holds::Shares};
     Engine::Task<> reloadNextCollection();
 
-    BackendCalls::Mirror<Models::Profit::RentCollectionDate> nextCollection{[this] { return reloadNextCollection(); },
-                                                                            Holds::Rent};
-    BackendCalls::Mirror<Offer> recovery{&IProfitService::GetCashRecovery, Holds::Rent};
+    Core::BackendCalls::Mirror<Game::Profit::RentCollectionDate> nextCollection{
+        [this] { return reloadNextCollection(); }, Game::Holds::Rent};
+    Core::BackendCalls::Mirror<Offer> recovery{&IProfitService::GetCashRecovery, Game::Holds::Rent};
 };
 
-}  // namespace Services
+}  // namespace Portfolio

@@ -2,79 +2,81 @@
 
 #include "engine/text/logging.h"
 
-namespace Services::Profit::ModelTransformations {
+namespace Portfolio {
 namespace {
 
 std::nullopt_t noArgument(const char* wireModel, const char* clientModel)
 {
-    Engine::Log::error(QStringLiteral("Failed to convert {0} server model to {1} game model due to argument was null"),
-                       wireModel, clientModel);
+    Engine::Log::error("Failed to convert {0} server model to {1} game model due to argument was null", wireModel,
+                       clientModel);
     return std::nullopt;
 }
 
 std::nullopt_t noData(const char* model)
 {
-    Engine::Log::error(QStringLiteral("Failed to convert {0} model due to data is null"), model);
+    Engine::Log::error("Failed to convert {0} model due to data is null", model);
     return std::nullopt;
 }
 
 }  // namespace
 
-std::optional<Client::RentAvailableToCollect> ToRent(const std::optional<Wire::RentAvailableToCollect>& wire)
+std::optional<Game::Profit::RentAvailableToCollect>
+toRent(const std::optional<Server::Profit::RentAvailableToCollect>& wire)
 {
     if (!wire)
         return noArgument("Rent", "Rent");
     return wire;
 }
 
-std::optional<Client::RentCollect> ToRentCollect(const std::optional<Wire::RentCollect>& wire)
+std::optional<Game::Profit::RentCollect> toRentCollect(const std::optional<Server::Profit::RentCollect>& wire)
 {
     if (!wire)
         return noArgument("RentCollect", "RentCollect");
     return wire;
 }
 
-std::optional<Client::RentCollectionDate> ToRentCollectionDate(const std::optional<Wire::RentCollectionDate>& wire)
+std::optional<Game::Profit::RentCollectionDate>
+toRentCollectionDate(const std::optional<Server::Profit::RentCollectionDate>& wire)
 {
     if (!wire)
         return noArgument("RentCollect", "RentCollectionDate");
     return wire;
 }
 
-std::optional<Client::RentExtensions> ToRentExtensions(const std::optional<Wire::RentExtensions>& wire)
+std::optional<Game::Profit::RentExtensions> toRentExtensions(const std::optional<Server::Profit::RentExtensions>& wire)
 {
     if (!wire)
         return noData("RentExtensions");
-    return Client::RentExtensions{wire->Current.value_or(QStringList()), wire->Next};
+    return Game::Profit::RentExtensions{wire->Current.value_or(QStringList()), wire->Next};
 }
 
-std::optional<Client::CashRecovery> ToCashRecovery(const std::optional<Wire::CashRecovery>& wire)
+std::optional<Game::Profit::CashRecovery> toCashRecovery(const std::optional<Server::Profit::CashRecovery>& wire)
 {
     if (!wire)
         return noData("CashRecovery");
-    return Client::CashRecovery{wire->CashToRecover, wire->RecoveryCost};
+    return Game::Profit::CashRecovery{wire->CashToRecover, wire->RecoveryCost};
 }
 
-std::optional<Client::BuyEstimation> ToBuyEstimation(const std::optional<Wire::BuyEstimation>& wire)
+std::optional<Game::Profit::BuyEstimation> toBuyEstimation(const std::optional<Server::Profit::BuyEstimation>& wire)
 {
     if (!wire)
         return noArgument("BuyEstimation", "BuyEstimation");
-    return Client::BuyEstimation{wire->Rent, wire->Costs, wire->Profit, wire->Guaranteed,
-                                 wire->FactorsPercent.value_or(Client::FactorsPercent())};
+    return Game::Profit::BuyEstimation{wire->Rent, wire->Costs, wire->Profit, wire->Guaranteed,
+                                       wire->FactorsPercent.value_or(Game::Profit::FactorsPercent())};
 }
 
-std::optional<Client::Estimate> ToEstimate(const std::optional<Wire::Estimate>& wire)
+std::optional<Game::Profit::Estimate> toEstimate(const std::optional<Server::Profit::Estimate>& wire)
 {
     if (!wire)
         return noArgument("Estimation", "Estimation");
     return wire;
 }
 
-QList<Client::Employee> ToEmployees(const Client::RentExtensions& extensions)
+QList<Game::Profit::Employee> toEmployees(const Game::Profit::RentExtensions& extensions)
 {
-    QList<Client::Employee> employees;
+    QList<Game::Profit::Employee> employees;
     const auto add = [&](const QString& name, bool isHired) {
-        const auto& types = Config::ServerTypes::EmployeesTypes::Keys;
+        const auto& types = Core::EmployeesTypes::Keys;
         if (types.contains(name))
             employees.append({types[name], name, isHired});
     };
@@ -84,4 +86,4 @@ QList<Client::Employee> ToEmployees(const Client::RentExtensions& extensions)
     return employees;
 }
 
-}  // namespace Services::Profit::ModelTransformations
+}  // namespace Portfolio

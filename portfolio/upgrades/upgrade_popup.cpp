@@ -17,23 +17,23 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
-int UpgradePopup::Identifier() const { return UI::PopupIdentifier::UpgradePopup; }
+int UpgradePopup::Identifier() const { return Game::PopupIdentifier::UpgradePopup; }
 
-void UpgradePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void UpgradePopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    m_payload = payloadAs<Payload>(payload);
+    m_payload = Game::payloadAs<Payload>(payload);
     if (!m_payload) {
-        Engine::Log::error(QStringLiteral("Wrong payload in upgrade popup!"));
+        Engine::Log::error("Wrong payload in upgrade popup!");
         return Close();
     }
     backButton->onClick.add([this] { Close(); });
-    upgradeNameText->SetKey(Auxiliary::textKey(m_payload->UpgradeName));
-    incomeUpgrade->setText(u'+' + Amounts::withPercent(QString::number(m_payload->BonusRent)));
+    upgradeNameText->SetKey(Core::textKey(m_payload->UpgradeName));
+    incomeUpgrade->setText(u'+' + UI::Amounts::withPercent(QString::number(m_payload->BonusRent)));
     backgroundImage->setColor(m_payload->CollectionColor);
-    if (const QString bundle = New::UpgradeToBuy::UPGRADE_BUNDLE_NAME; !m_payload->SpriteName.isEmpty())
+    if (const QString bundle = UpgradeToBuy::UPGRADE_BUNDLE_NAME; !m_payload->SpriteName.isEmpty())
         textureBundleLoader->LoadSprite(bundle, bundle, m_payload->SpriteName);
     if (m_payload->IsDiscount)
         discountObj->StartGlowing();
@@ -45,22 +45,22 @@ void UpgradePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 
 void UpgradePopup::bindPrice()
 {
-    const Models::Discount::Price& price = m_payload->Price;
-    priceText->setText(Engine::filled(QStringLiteral("{0}{1}"), Utils::StringUtils::IconCoins, price.Net));
-    ::Utils::Extensions::ButtonExtensions::SetDiscount(buyUpgradeButton, Utils::StringUtils::IconCoins, price.List,
-                                                       price.Net, m_payload->IsDiscount);
-    Buttons::followCoinPrice(
-        buyUpgradeButton, qint64(price.Net), [this] { buy(); }, Shortfall::Report::None)
+    const Game::Discount::Price& price = m_payload->Price;
+    priceText->setText(Engine::filled(QStringLiteral("{0}{1}"), UI::StringUtils::IconCoins, price.Net));
+    Core::ButtonExtensions::setDiscount(buyUpgradeButton, UI::StringUtils::IconCoins, price.List, price.Net,
+                                        m_payload->IsDiscount);
+    UI::followCoinPrice(
+        buyUpgradeButton, qint64(price.Net), [this] { buy(); }, Game::Shortfall::Report::None)
         .untilHidden(this);
 }
 
 Engine::Task<> UpgradePopup::buy()
 {
     const Engine::CancellationToken token = CTS().token();
-    const Buttons::BusyButton busy(buyUpgradeButton);
-    auto& portfolio = *service<Services::IPortfolioService>();
+    const UI::BusyButton busy(buyUpgradeButton);
+    auto& portfolio = *service<Game::IPortfolioService>();
     const auto answer = co_await portfolio.PostBuyPropertyUpgrade(m_payload->PropertyID, m_payload->UpgradeID, token);
-    if (succeeded(answer, token))
+    if (UI::succeeded(answer, token))
         closeAsBought();
     else
         co_await closeIfOver();
@@ -76,7 +76,7 @@ Engine::Task<> UpgradePopup::offerCard()
                      .Token = token,
                      .Transform = cardPlace,
                      .ClaimedCallback = [this](const auto& card) { return claim(card->Id); },
-                     .Transformation = filledWith(venue, upgradeNameText->text())});
+                     .Transformation = UI::filledWith(venue, upgradeNameText->text())});
 }
 
 Engine::Task<bool> UpgradePopup::claim(QString cardID)
@@ -85,10 +85,10 @@ Engine::Task<bool> UpgradePopup::claim(QString cardID)
     if (!buyUpgradeButton->isInteractable())
         co_return false;
     const Engine::CancellationToken token = CTS().token();
-    const Buttons::BusyButton busy(buyUpgradeButton);
-    const auto answer = co_await service<Services::IUpgradesService>()->PostUseFreeUpgradeCard(
+    const UI::BusyButton busy(buyUpgradeButton);
+    const auto answer = co_await service<Game::IUpgradesService>()->PostUseFreeUpgradeCard(
         cardID, m_payload->PropertyID, m_payload->UpgradeID, token);
-    if (!succeeded(answer, token)) {
+    if (!UI::succeeded(answer, token)) {
         co_await closeIfOver();
         co_return false;
     }
@@ -102,13 +102,13 @@ Engine::Task<> UpgradePopup::closeIfOver()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto venue =
-        co_await service<Services::IPortfolioService>()->GetPortfolioPropertyCard(m_payload->PropertyID, token);
+        co_await service<Game::IPortfolioService>()->GetPortfolioPropertyCard(m_payload->PropertyID, token);
     if (token.isCancelled() || !venue.Content)
         co_return;
-    const auto isIt = [this](const Models::Portfolio::Upgrade& upgrade) {
+    const auto isIt = [this](const Game::Portfolio::Upgrade& upgrade) {
         return upgrade.ID == m_payload->UpgradeID && upgrade.IsBought;
     };
-    const auto isPlayer = [id = service<Services::ICurrentPlayer>()->CurrentPlayerID()](const auto& holder) {
+    const auto isPlayer = [id = service<Core::ICurrentPlayer>()->CurrentPlayerID()](const auto& holder) {
         return holder.Player.ID == id;
     };
     const auto& [upgrades, holders] = std::tie(venue.Content->Upgrades, venue.Content->Shareholders);
@@ -123,4 +123,4 @@ void UpgradePopup::closeAsBought()
         m_payload->OnUpgradeBought();
 }
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

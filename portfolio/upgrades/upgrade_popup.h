@@ -7,34 +7,34 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Screens::Portfolio {
+namespace Portfolio {
 
 // Sells an upgrade for coins, or gives it for a card of the inventory.
-class UpgradePopup : public UI::Widget::Popup, public ::Inventory::IFreeClaimable {
+class UpgradePopup : public UI::Popup, public Game::IFreeClaimable {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, upgradeNameText)
+    LAYOUT_PART(UI::TranslatableText, upgradeNameText)
     LAYOUT_PART(UI::ExtendedText, priceText)
     LAYOUT_PART(UI::ExtendedText, incomeUpgrade)
     LAYOUT_PART(Engine::Graphic, backgroundImage)
     LAYOUT_PART(Engine::Button, buyUpgradeButton)
     LAYOUT_PART(Engine::Button, backButton)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, textureBundleLoader)
-    LAYOUT_PART(UI::Items::Discount::DiscountIndicator, discountObj)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, textureBundleLoader)
+    LAYOUT_PART(UI::DiscountIndicator, discountObj)
     LAYOUT_PART(Engine::Behaviour, cardPlace)  // where a card of the inventory is offered
 
 public:
-    using Payload = UpgradePayload;
+    using Payload = Game::UpgradePayload;
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
-    Config::CardType FreeClaimType() const override { return Config::CardType::FREE_UPGRADE; }
-    ::Inventory::IInventoryController& InventoryController() override { return m_inventory; }
+    Server::CardType FreeClaimType() const override { return Server::CardType::FREE_UPGRADE; }
+    Game::IInventoryController& InventoryController() override { return m_inventory; }
 
 protected:
-    void OnPopupClosed() override { m_inventory.Close(); }
+    void onPopupClosed() override { m_inventory.Close(); }
 
 private:
     void bindPrice();
@@ -45,7 +45,7 @@ private:
     Engine::Task<> closeIfOver();
 
     std::shared_ptr<Payload> m_payload;
-    ::Inventory::InventoryController m_inventory;
+    Rewards::InventoryController m_inventory;
 };
 
-}  // namespace UI::Screens::Portfolio
+}  // namespace Portfolio

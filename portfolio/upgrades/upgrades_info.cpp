@@ -11,28 +11,28 @@
 #include "ui/styles/ui_layout_utils.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New {
+namespace Portfolio {
 namespace {
 
 // "garden" of "https://host/icons/garden.png".
 QString spriteNameOf(const QString& iconUrl)
 {
     if (iconUrl.isEmpty())
-        Engine::Log::error(QStringLiteral("Icon Url is  null"));
+        Engine::Log::error("Icon Url is  null");
     return QUrl(iconUrl).fileName().section(u'.', 0, 0);
 }
 
-Engine::Task<> upgradeBought(std::shared_ptr<const UpgradesSectionPayload> venue, double coins)
+Engine::Task<> upgradeBought(std::shared_ptr<const Game::UpgradesSectionPayload> venue, double coins)
 {
-    using Logger = GameServices::AnalyticsLogger;
+    using Logger = Platform::AnalyticsLogger;
     const auto& data = *venue->Data;
-    const float trend = RunningTrend::valueFor(data.CategoryID).value_or(0);
+    const float trend = Game::RunningTrend::valueFor(data.CategoryID).value_or(0);
     const auto shares = venue->Shareholder ? std::optional(venue->Shareholder->Shares) : std::nullopt;
     Logger::Parameters parameters{{Logger::EventParams::COINS_SPENT, coins},
                                   {Logger::EventParams::VENUE_SHARES, shares},
                                   {Logger::EventParams::VENUE_ID, data.ID},
                                   {Logger::EventParams::VENUE_CURRENT_LVL, venue->Level}};
-    parameters += GameServices::venuePlaceParameters(data.Address.Country, data.Address.City, data.Lat, data.Lon);
+    parameters += Game::venuePlaceParameters(data.Address.Country, data.Address.City, data.Lat, data.Lon);
     parameters.append({Logger::EventParams::TREND_VALUE, trend});
     Logger::LogEvent(Logger::Events::BUY_UPGRADE, parameters);
     if (venue->OnRefreshed)
@@ -41,10 +41,10 @@ Engine::Task<> upgradeBought(std::shared_ptr<const UpgradesSectionPayload> venue
 
 }  // namespace
 
-void UpgradeToBuy::Initialize(const Models::Configs::UpgradeConfig& config, const Models::Portfolio::Upgrade& upgrade,
-                              const std::shared_ptr<const UpgradesSectionPayload>& venue)
+void UpgradeToBuy::Initialize(const Core::UpgradeConfig& config, const Game::Portfolio::Upgrade& upgrade,
+                              const std::shared_ptr<const Game::UpgradesSectionPayload>& venue)
 {
-    using Looks = Config::UI::UILayoutUtils;
+    using Looks = UI::UILayoutUtils;
     const bool isBought = upgrade.IsBought;
     const QString sprite = spriteNameOf(config.IconUrl);
     if (!sprite.isEmpty())
@@ -54,44 +54,45 @@ void UpgradeToBuy::Initialize(const Models::Configs::UpgradeConfig& config, cons
     if (isBought)
         backgroundImg->setColor(venue->Color);
     incomeUpgrade->SetStyle(isBought ? Looks::BodySmallInfoPrimary : Looks::BodySmallInfoNeutral);
-    incomeUpgrade->setText(u'+' + Amounts::withPercent(QString::number(isBought ? config.BonusRent : 0)));
+    incomeUpgrade->setText(u'+' + UI::Amounts::withPercent(QString::number(isBought ? config.BonusRent : 0)));
     button->setInteractable(!isBought);
 
-    const auto offer = std::make_shared<Screens::Portfolio::UpgradePayload>();
+    const auto offer = std::make_shared<Game::UpgradePayload>();
     offer->PropertyID = venue->Data->ID;
     offer->PropertyName = venue->Data->Name;
     offer->UpgradeID = upgrade.ID;
     offer->Price = upgrade.PriceDetails.value_or(
-        Models::Discount::Price{.Net = double(upgrade.Price), .List = double(upgrade.Price)});
+        Game::Discount::Price{.Net = double(upgrade.Price), .List = double(upgrade.Price)});
     offer->BonusRent = config.BonusRent;
     offer->IsDiscount = upgrade.IsDiscount();
     offer->UpgradeName = config.NameID;
     offer->SpriteName = sprite;
     offer->CollectionColor = venue->Color;
     offer->OnUpgradeBought = [venue, coins = offer->Price.Net] { return upgradeBought(venue, coins); };
-    button->onClick.add([offer] { ScreensController::Instance()->EnqueuePopup(PopupIdentifier::UpgradePopup, offer); });
+    button->onClick.add(
+        [offer] { UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::UpgradePopup, offer); });
 }
 
 void UpgradesInfo::Initialize(const Payload& payload)
 {
     if (!payload.Data)
-        return Engine::Log::error(QStringLiteral("Payload for upgrades is null!"));
+        return Engine::Log::error("Payload for upgrades is null!");
     for (Engine::Behaviour* item : contentParent->childObjects())
         item->destroy();
     if (!payload.Configs)
-        return Engine::Log::error(QStringLiteral("Upgrades information from config was null."));
+        return Engine::Log::error("Upgrades information from config was null.");
     if (!payload.Upgrades)
-        return Engine::Log::error(QStringLiteral("Upgrades list in portfolio property details was null."));
+        return Engine::Log::error("Upgrades list in portfolio property details was null.");
 
-    const auto bought = std::ranges::count_if(*payload.Upgrades, &Models::Portfolio::Upgrade::IsBought);
+    const auto bought = std::ranges::count_if(*payload.Upgrades, &Game::Portfolio::Upgrade::IsBought);
     upgradesCount->SetKey(PROPERTY_CARD_LIST_KEY, [bought, all = payload.Upgrades->size()](const QString& text) {
         return Engine::filled(QStringLiteral("{0} ({1}/{2})"), text, bought, all);
     });
     const auto venue = std::make_shared<const Payload>(payload);
-    for (const Models::Portfolio::Upgrade& upgrade : *payload.Upgrades) {
-        const auto config = std::ranges::find(*payload.Configs, upgrade.ID, &Models::Configs::UpgradeConfig::ID);
+    for (const Game::Portfolio::Upgrade& upgrade : *payload.Upgrades) {
+        const auto config = std::ranges::find(*payload.Configs, upgrade.ID, &Core::UpgradeConfig::ID);
         if (config == payload.Configs->end()) {
-            Engine::Log::error(QStringLiteral("No upgrade with id: {0} in config."), upgrade.ID);
+            Engine::Log::error("No upgrade with id: {0} in config.", upgrade.ID);
             continue;
         }
         auto* const item = Engine::Scene::instance().copy<UpgradeToBuy>(upgradeItem, contentParent);
@@ -100,4 +101,4 @@ void UpgradesInfo::Initialize(const Payload& payload)
     }
 }
 
-}  // namespace UI::New
+}  // namespace Portfolio

@@ -6,37 +6,37 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/styles/image_style_layout.h"
 
-namespace UI::New {
+namespace Portfolio {
 
 // One upgrade of a venue. A tap offers it, unless it is bought.
-class UpgradeToBuy : public UI::Items::Discount::DiscountItem {
+class UpgradeToBuy : public UI::DiscountItem {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, button)
     LAYOUT_PART(UI::ExtendedText, incomeUpgrade)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, textureBundleLoader)
-    LAYOUT_PART(UI::Styles::StyledPanel, backgroundImg)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, textureBundleLoader)
+    LAYOUT_PART(UI::StyledPanel, backgroundImg)
     LAYOUT_PART(Engine::Behaviour, upgradeIcon)  // the mark of a bought one
 
 public:
     static constexpr QLatin1String UPGRADE_BUNDLE_NAME{"assets_upgrade"};
 
     using DiscountItem::DiscountItem;
-    void Initialize(const Models::Configs::UpgradeConfig& config, const Models::Portfolio::Upgrade& upgrade,
-                    const std::shared_ptr<const UpgradesSectionPayload>& venue);
+    void Initialize(const Core::UpgradeConfig& config, const Game::Portfolio::Upgrade& upgrade,
+                    const std::shared_ptr<const Game::UpgradesSectionPayload>& venue);
 };
 
 // The upgrades on the card of an owned venue. Its layout is UpgradesSection.
 class UpgradesInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, upgradesCount)
+    LAYOUT_PART(UI::TranslatableText, upgradesCount)
     LAYOUT_PART(Engine::Behaviour, contentParent)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_TEMPLATE(upgradeItem)
 
 public:
-    using Payload = UpgradesSectionPayload;
+    using Payload = Game::UpgradesSectionPayload;
 
     static constexpr QLatin1String PROPERTY_CARD_LIST_KEY{"propertycard_upgrades_list_label"};
 
@@ -47,4 +47,4 @@ public:
     void StopLoading() { loader->setActive(false); }
 };
 
-}  // namespace UI::New
+}  // namespace Portfolio

@@ -14,24 +14,25 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New {
+namespace Property {
 namespace {
 
-using Config::UI::TextColorStyle;
+using Core::TextColorStyle;
 
 // Cash, after the influence where that is asked for too.
 QString combinedPrice(const BuyvenueViewModel& model)
 {
     if (model.Price.Cash < 1)
         return QStringLiteral("0");
-    const QString cash = Amounts::cash(model.cashCost());
-    return model.Price.Influence > 0 ? Signs::IconInfluence + Amounts::grouped(model.influenceCost()) + u' ' + cash
-                                     : cash;
+    const QString cash = UI::Amounts::cash(model.CashCost());
+    return model.Price.Influence > 0
+               ? UI::StringUtils::IconInfluence + UI::Amounts::grouped(model.InfluenceCost()) + u' ' + cash
+               : cash;
 }
 
-void showBoost(LocaleSystem::TranslatableText* label, const QString& key, double percent)
+void showBoost(UI::TranslatableText* label, const QString& key, double percent)
 {
-    label->SetKey(key, filledWith(percent));
+    label->SetKey(key, UI::filledWith(percent));
     label->setActive(percent > 0);
 }
 
@@ -42,7 +43,7 @@ void BuyInfo::onCreated()
     CardSection::onCreated();
     sharesSlider->OnValueChanged.add({this, &BuyInfo::onSliderChanged});
     buyButton->onClick.add({this, &BuyInfo::onBuyButton});
-    infoToolTipBtn->onClick.add({this, &BuyInfo::DisplayToolTip});
+    infoToolTipBtn->onClick.add({this, &BuyInfo::displayToolTip});
 }
 
 void BuyInfo::Init(const Payload& newPayload)
@@ -51,16 +52,16 @@ void BuyInfo::Init(const Payload& newPayload)
     buyvenueViewModel = {.Price = payload.Price,
                          .AvailableShares = payload.Share.MaxShares - payload.Share.BoughtShares};
     isBuyAndPrint = buyvenueViewModel.AvailableShares < 1;
-    SetUI();
+    setUI();
     follow();
     offerLoad.cancel();
     offerLoad = Engine::CancellationSource(this);
     if (isBuyAndPrint) {
         // The section may be open from an earlier load, with figures that hold no longer.
         buyButton->setInteractable(false);
-        SetPrintAndBuyShares(offerLoad.token());
+        setPrintAndBuyShares(offerLoad.token());
     } else {
-        Open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
+        open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
     }
 }
 
@@ -76,43 +77,43 @@ void BuyInfo::Hide()
 
 void BuyInfo::follow()
 {
-    const auto followSummary = [this](const Models::Summary::PlayerSummary& summary) {
+    const auto followSummary = [this](const Game::PlayerSummary& summary) {
         buyvenueViewModel.PlayerLevel = summary.Level;
-        buyvenueViewModel.Balance = summary.Balance.value_or(Models::Summary::PlayerBalance());
+        buyvenueViewModel.Balance = summary.Balance.value_or(Game::PlayerBalance());
         redraw();
     };
-    const auto followTrend = [this](const Models::Categories::CategoriesTrendPtr& trends) {
-        isOnTrend = trends && trends->isCurrent(payload.CategoryID);
+    const auto followTrend = [this](const Game::Categories::CategoriesTrendPtr& trends) {
+        isOnTrend = trends && trends->IsCurrent(payload.CategoryID);
         redraw();
     };
     subscriptions.clear();
-    subscriptions += service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(followSummary).until(this);
-    subscriptions += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(followTrend).until(this);
+    subscriptions += service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(followSummary).until(this);
+    subscriptions += service<Game::ICategoriesService>()->CurrentTrendModel().subscribe(followTrend).until(this);
 }
 
-Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
+Engine::Task<> BuyInfo::setPrintAndBuyShares(Engine::CancellationToken token)
 {
-    const auto response = co_await service<Services::ISharesService>()->GetPrintShares(payload.VenueID, token);
+    const auto response = co_await service<Game::ISharesService>()->GetPrintShares(payload.VenueID, token);
     if (token.isCancelled() || !isCardOpen())
         co_return;
     if (!response.HasNoErrors())
         co_return sayFailed(response.Error);
-    const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
+    const int level = service<Game::IPlayerService>()->CurrentPlayerLevel();
     if (!response.Content || !response.Content->Restrictions.Available
         || level < response.Content->Restrictions.MinLevel) {
         Hide();
         co_return;
     }
-    const Models::Shares::PrintShares& offer = *response.Content;
+    const Game::PrintShares& offer = *response.Content;
     buyvenueViewModel.Print = offer.PrintPricePerShare;
     const qint64 fewest = std::max<qint64>(offer.MinShares / SLIDER_STEP_SIZE, 1);
-    Open(fewest, offer.MaxShares / SLIDER_STEP_SIZE, fewest);
+    open(fewest, offer.MaxShares / SLIDER_STEP_SIZE, fewest);
 }
 
-void BuyInfo::sayFailed(const std::optional<Server::Models::ErrorResponse>& error)
+void BuyInfo::sayFailed(const std::optional<Server::ErrorResponse>& error)
 {
     if (!failed->isActive())
-        showFailure(error);
+        UI::showFailure(error);
     showMode();
     terms->setActive(false);
     setActive(true);
@@ -123,13 +124,13 @@ void BuyInfo::sayFailed(const std::optional<Server::Models::ErrorResponse>& erro
 
 void BuyInfo::repeatLoad()
 {
-    failed->showAndRepeat([this] { return SetPrintAndBuyShares(offerLoad.token()); });
+    failed->ShowAndRepeat([this] { return setPrintAndBuyShares(offerLoad.token()); });
 }
 
-void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
+void BuyInfo::open(qint64 min, qint64 max, qint64 start)
 {
     const bool hadFailed = failed->isActive();
-    failed->hide();
+    failed->Hide();
     terms->setActive(true);
     const std::optional<bool> before = std::exchange(offered, isBuyAndPrint);
     showMode();
@@ -154,28 +155,29 @@ void BuyInfo::onSliderChanged(qint64 value)
     redraw();
 }
 
-void BuyInfo::SetUI()
+void BuyInfo::setUI()
 {
-    const Models::Portfolio::Price& price = payload.Price;
+    const Game::Portfolio::Price& price = payload.Price;
     coinsCost->setActive(price.Coins > 0);
-    contractsCost->setActive(buyvenueViewModel.contractPrice() > 0);
+    contractsCost->setActive(buyvenueViewModel.ContractPrice() > 0);
     otherCosts->setActive(coinsCost->isActive() || contractsCost->isActive());
     comingSoonLayer->setActive(payload.IsSpecial);
     showBoost(categoryBoost, CATEGORY_BOOST_LABEL_KEY, payload.Estimation.FactorsPercent.Category);
     showBoost(tierBoost, TIER_BOOST_LABEL_KEY, payload.Estimation.FactorsPercent.Tier);
     // This text counts its places from {0}.
-    additionalInfluenceFee->SetKey(ADDITIONAL_FEE, [fee = Signs::IconInfluence + QString::number(price.InfluenceFee)](
-                                                       const QString& text) { return Engine::filled(text, fee); });
+    additionalInfluenceFee->SetKey(ADDITIONAL_FEE,
+                                   [fee = UI::StringUtils::IconInfluence + QString::number(price.InfluenceFee)](
+                                       const QString& text) { return Engine::filled(text, fee); });
     infoTooltip->setActive(price.InfluenceFee > 0);
 }
 
 void BuyInfo::showMode()
 {
-    using Config::UI::ColorStyleID;
-    const Models::Shares::PrintPricePerShare& printing = buyvenueViewModel.Print;
-    buyPrintLabel->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(
-        QStringLiteral("assets_buttons"),
-        isBuyAndPrint ? QStringLiteral("button_promo") : QStringLiteral("button_calltoaction")));
+    using Core::ColorStyleID;
+    const Game::PrintPricePerShare& printing = buyvenueViewModel.Print;
+    buyPrintLabel->LoadSprite(Core::AssetType::Sprite(QStringLiteral("assets_buttons"),
+                                                      isBuyAndPrint ? QStringLiteral("button_promo")
+                                                                    : QStringLiteral("button_calltoaction")));
     buyButtonImage->SetStyle(isBuyAndPrint ? ColorStyleID::PromoButtonPressedHighlight : ColorStyleID::BgBarPositive);
     buyPrintLabelText->SetKey(isBuyAndPrint ? BUY_PRINT_SHARES_LABEL_KEY : BUY_MORE_SHARES_LABEL_KEY);
     buyProfitOrPrintPriceText->SetKey(isBuyAndPrint ? PRINT_PRICE_LABEL_KEY : PORTFOLIO_PROFIT_LABEL_KEY);
@@ -185,58 +187,60 @@ void BuyInfo::showMode()
 
 void BuyInfo::redraw()
 {
-    UpdateCostOnSlider();
-    UpdateTextCosts();
-    SetUpButton();
+    updateCostOnSlider();
+    updateTextCosts();
+    setUpButton();
 }
 
-void BuyInfo::UpdateCostOnSlider()
+void BuyInfo::updateCostOnSlider()
 {
     const BuyvenueViewModel& model = buyvenueViewModel;
     sharesText->setText(QString::number(model.SharesToBuy));
-    sharesPriceOrPrintAmount->SetKey(BUY_INFO_PRICE, filledWith(combinedPrice(model)));
-    for (ExtendedText* const regular : {notDiscountedPrice, notDiscountedPriceForPrint})
-        regular->setText(Signs::IconCash + u' ' + Amounts::grouped(model.regularCashCost()));
+    sharesPriceOrPrintAmount->SetKey(BUY_INFO_PRICE, UI::filledWith(combinedPrice(model)));
+    for (UI::ExtendedText* const regular : {notDiscountedPrice, notDiscountedPriceForPrint})
+        regular->setText(UI::StringUtils::IconCash + u' ' + UI::Amounts::grouped(model.RegularCashCost()));
     notDiscountedPrice->setActive(isOnTrend && !isBuyAndPrint);
     notDiscountedPriceForPrint->setActive(isOnTrend && isBuyAndPrint);
-    coinsCost->setText(Signs::IconCoins + u' ' + Amounts::grouped(model.coinsCost()));
-    printFee->setText(Signs::IconCoins + u' ' + Amounts::grouped(model.printingFee()));
+    coinsCost->setText(UI::StringUtils::IconCoins + u' ' + UI::Amounts::grouped(model.CoinsCost()));
+    printFee->setText(UI::StringUtils::IconCoins + u' ' + UI::Amounts::grouped(model.PrintingFee()));
     if (model.Price.Contract)
-        contractsCost->setText(Amounts::contractSign(model.Price.Contract->Tier) + model.contractsCost().toString());
+        contractsCost->setText(UI::Amounts::contractSign(model.Price.Contract->Tier)
+                               + model.ContractsCost().toString());
 
     const double guaranteed = payload.Estimation.Guaranteed.value_or(0);
     const auto perShare =
         Engine::BigInteger::fromDouble(guaranteed != 0 ? guaranteed : payload.Estimation.ProfitPerShare);
-    dailyProfitOrPrintPrice->setText(
-        isBuyAndPrint ? combinedPrice(model) : Signs::IconCash + u' ' + Amounts::grouped(perShare * model.SharesToBuy));
+    dailyProfitOrPrintPrice->setText(isBuyAndPrint ? combinedPrice(model)
+                                                   : UI::StringUtils::IconCash + u' '
+                                                         + UI::Amounts::grouped(perShare * model.SharesToBuy));
 }
 
-void BuyInfo::UpdateTextCosts()
+void BuyInfo::updateTextCosts()
 {
     const BuyvenueViewModel& model = buyvenueViewModel;
-    const auto mark = [](ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
-        text->setTextColor(canPay ? colour : TextColorStyle::Negative);
+    const auto mark = [](UI::ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
+        text->SetTextColor(canPay ? colour : TextColorStyle::Negative);
     };
-    const bool hasCash = model.cashCost() <= model.Balance.Cash;
+    const bool hasCash = model.CashCost() <= model.Balance.Cash;
     mark(sharesPriceOrPrintAmount, hasCash, isOnTrend ? TextColorStyle::Promo : TextColorStyle::Primary);
     if (isBuyAndPrint)
         mark(dailyProfitOrPrintPrice, hasCash, isOnTrend ? TextColorStyle::Highlight : TextColorStyle::Primary);
     else
-        dailyProfitOrPrintPrice->setTextColor(TextColorStyle::Positive);
-    mark(coinsCost, model.coinsCost() <= model.Balance.Coins);
+        dailyProfitOrPrintPrice->SetTextColor(TextColorStyle::Positive);
+    mark(coinsCost, model.CoinsCost() <= model.Balance.Coins);
     mark(additionalInfluenceFee,
-         model.influenceCost() + double(model.Price.InfluenceFee) <= double(model.Balance.Influence));
-    mark(printFee, model.printingFee() <= model.Balance.Coins);
-    mark(contractsCost, model.contractsCost() <= model.playerContracts());
+         model.InfluenceCost() + double(model.Price.InfluenceFee) <= double(model.Balance.Influence));
+    mark(printFee, model.PrintingFee() <= model.Balance.Coins);
+    mark(contractsCost, model.ContractsCost() <= model.PlayerContracts());
 }
 
-void BuyInfo::SetUpButton()
+void BuyInfo::setUpButton()
 {
-    const BuyvenueViewModel::Outcome outcome = buyvenueViewModel.outcome();
-    ::Utils::Extensions::ButtonExtensions::Lock(buyButton, !isBusy && outcome.LooksLocked);
+    const BuyvenueViewModel::Outcome outcome = buyvenueViewModel.GetOutcome();
+    Core::ButtonExtensions::setLocked(buyButton, !isBusy && outcome.LooksLocked);
     buyButton->setTerms(QStringLiteral("%1 for %2, %3")
                             .arg(QString::number(buyvenueViewModel.SharesToBuy),
-                                 buyvenueViewModel.cashCost().toString(), QString::number(outcome.Step)));
+                                 buyvenueViewModel.CashCost().toString(), QString::number(outcome.Step)));
 }
 
 void BuyInfo::setBusy(bool busy)
@@ -248,48 +252,48 @@ void BuyInfo::setBusy(bool busy)
     if (busy)
         buyButtonText->setText(QString());  // shows the loader
     else
-        buyButtonText->SetKey(buyPrintLabelText->key());
-    SetUpButton();
+        buyButtonText->SetKey(buyPrintLabelText->Key());
+    setUpButton();
 }
 
 void BuyInfo::onBuyButton()
 {
     using Outcome = BuyvenueViewModel::Outcome;
-    const Outcome outcome = buyvenueViewModel.outcome();
-    const Shortfall::Order order{buyButton, [this] { return refusal(); }};
+    const Outcome outcome = buyvenueViewModel.GetOutcome();
+    const Game::Shortfall::Order order{buyButton, [this] { return refusal(); }};
     switch (outcome.Step) {
     case Outcome::Buy:
-        BuyClick();
+        buyClick();
         break;
     case Outcome::OfferCoins:
-        Shortfall::Coins(outcome.Missing.toInt64(), order, Shortfall::Report::None);
+        Game::Shortfall::coins(outcome.Missing.toInt64(), order, Game::Shortfall::Report::None);
         break;
     case Outcome::OfferInfluence:
-        Shortfall::Influence(order);
+        Game::Shortfall::influence(order);
         break;
     case Outcome::OfferCash:
-        Shortfall::Cash(outcome.Missing, order, buyvenueViewModel.printingFee());
+        Game::Shortfall::cash(outcome.Missing, order, buyvenueViewModel.PrintingFee());
         break;
     }
 }
 
 QString BuyInfo::refusal() const
 {
-    if (buyvenueViewModel.contractsCost() > buyvenueViewModel.playerContracts())
+    if (buyvenueViewModel.ContractsCost() > buyvenueViewModel.PlayerContracts())
         return QStringLiteral("message_error_not_enough_contracts");
-    return OwnPortfolio::refusalToBuy(payload.VenueID);
+    return Game::refusalToBuy(payload.VenueID);
 }
 
-Engine::Task<> BuyInfo::BuyClick()
+Engine::Task<> BuyInfo::buyClick()
 {
     setBusy(true);
-    co_await payload.OnBought(buyvenueViewModel.SharesToBuy, buyvenueViewModel.printingFee(), isBuyAndPrint);
+    co_await payload.OnBought(buyvenueViewModel.SharesToBuy, buyvenueViewModel.PrintingFee(), isBuyAndPrint);
     setBusy(false);
 }
 
-Engine::Task<bool> BuyInfo::OnCardClaimed(Inventory::Models::CardPtr card)
+Engine::Task<bool> BuyInfo::onCardClaimed(Game::CardPtr card)
 {
-    const auto printing = std::dynamic_pointer_cast<Inventory::Models::Usable::PrintingFreeCard>(card);
+    const auto printing = std::dynamic_pointer_cast<Game::PrintingFreeCard>(card);
     if (!printing || isBusy)
         co_return false;
     printedByCard = printing->Shares();
@@ -311,12 +315,12 @@ void BuyInfo::onExpanded()
         return;
     freeCardPlace->setActive(true);
     const auto tell = [section = Engine::Ref(this), name = Engine::Markup::plain(payload.Name)](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, section ? section->printedByCard : 0, name);
+        return Core::Translations::StringFormat(text, section ? section->printedByCard : 0, name);
     };
     inventory.Set({.Type = FreeClaimType(),
                    .Token = CTS().token(),
                    .Transform = freeCardPlace,
-                   .ClaimedCallback = std::bind_front(&BuyInfo::OnCardClaimed, this),
+                   .ClaimedCallback = std::bind_front(&BuyInfo::onCardClaimed, this),
                    .Transformation = tell});
 }
 
@@ -326,12 +330,12 @@ void BuyInfo::withdrawCard()
     freeCardPlace->setActive(false);
 }
 
-void BuyInfo::Collapse()
+void BuyInfo::collapse()
 {
     withdrawCard();
-    CardSection::Collapse();
+    CardSection::collapse();
 }
 
-void BuyInfo::DisplayToolTip() { showTip(TOOL_TIP_INFO, {}, infoTooltip, {{900, 273}, {520, 180}}); }
+void BuyInfo::displayToolTip() { UI::showTip(TOOL_TIP_INFO, {}, infoTooltip, {{900, 273}, {520, 180}}); }
 
-}  // namespace UI::New
+}  // namespace Property

@@ -11,35 +11,35 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/styles/image_style_layout.h"
 
-namespace UI::New {
+namespace Property {
 
 // Where the player chooses how many shares to buy; of a venue that is sold out, how many to print. It buys nothing
 // itself: the card does. Where the player cannot pay, the button leads to what is missing. Its layout is BuySection.
-class BuyInfo : public UI::New::CardSection, public Inventory::IFreeClaimable {
+class BuyInfo : public Property::CardSection, public Game::IFreeClaimable {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, buyPrintLabel)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buyPrintLabelText)
-    LAYOUT_PART(UI::Widget::SteppedSlider, sharesSlider)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, buyPrintLabel)
+    LAYOUT_PART(UI::TranslatableText, buyPrintLabelText)
+    LAYOUT_PART(UI::SteppedSlider, sharesSlider)
     LAYOUT_PART(UI::ExtendedText, sharesText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, sharesPriceOrPrintAmount)
+    LAYOUT_PART(UI::TranslatableText, sharesPriceOrPrintAmount)
     LAYOUT_PART(UI::ExtendedText, notDiscountedPrice)
     LAYOUT_PART(UI::ExtendedText, notDiscountedPriceForPrint)
     LAYOUT_PART(Engine::Behaviour, otherCosts)  // the row of coins and contracts
     LAYOUT_PART(UI::ExtendedText, coinsCost)
     LAYOUT_PART(UI::ExtendedText, contractsCost)
     LAYOUT_PART(Engine::Behaviour, infoTooltip)  // the row of the fee
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, additionalInfluenceFee)
+    LAYOUT_PART(UI::TranslatableText, additionalInfluenceFee)
     LAYOUT_PART(Engine::Button, infoToolTipBtn)
     LAYOUT_PART(Engine::Behaviour, printFeeTitle)  // the row of the printing fee
     LAYOUT_PART(UI::ExtendedText, printFee)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buyProfitOrPrintPriceText)
+    LAYOUT_PART(UI::TranslatableText, buyProfitOrPrintPriceText)
     LAYOUT_PART(UI::ExtendedText, dailyProfitOrPrintPrice)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryBoost)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, tierBoost)
+    LAYOUT_PART(UI::TranslatableText, categoryBoost)
+    LAYOUT_PART(UI::TranslatableText, tierBoost)
     LAYOUT_PART(Engine::Button, buyButton)
-    LAYOUT_PART(UI::Styles::StyledPanel, buyButtonImage)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buyButtonText)
+    LAYOUT_PART(UI::StyledPanel, buyButtonImage)
+    LAYOUT_PART(UI::TranslatableText, buyButtonText)
     LAYOUT_PART(Engine::Behaviour, freeCardPlace)
     LAYOUT_PART(Engine::Behaviour, comingSoonLayer)
     LAYOUT_PART(Engine::Behaviour, terms)  // all that is below the head
@@ -58,9 +58,9 @@ public:
     static constexpr qint64 SLIDER_STEP_SIZE = 10;  // shares are printed in tens
 
     struct Payload {
-        Models::Shares::Share Share;
-        Models::Portfolio::Price Price;
-        Models::Profit::BuyEstimation Estimation;
+        Game::Share Share;
+        Game::Portfolio::Price Price;
+        Game::Profit::BuyEstimation Estimation;
         bool IsSpecial = false;  // not for sale here
         QString CategoryID;
         QString VenueID;
@@ -78,41 +78,41 @@ public:
     // Until the next Init().
     void Hide();
 
-    Config::CardType FreeClaimType() const override { return Config::CardType::FREE_PRINTING; }
-    Inventory::IInventoryController& InventoryController() override { return inventory; }
+    Server::CardType FreeClaimType() const override { return Server::CardType::FREE_PRINTING; }
+    Game::IInventoryController& InventoryController() override { return inventory; }
 
 protected:
-    void Collapse() override;
+    void collapse() override;
     void onExpanded() override;
     void onCreated() override;
 
 private:
     void follow();
-    Engine::Task<> SetPrintAndBuyShares(Engine::CancellationToken token);
+    Engine::Task<> setPrintAndBuyShares(Engine::CancellationToken token);
     // With the limits of the slider and where it starts, in its units.
-    void Open(qint64 min, qint64 max, qint64 start);
-    void sayFailed(const std::optional<Server::Models::ErrorResponse>& error);
+    void open(qint64 min, qint64 max, qint64 start);
+    void sayFailed(const std::optional<Server::ErrorResponse>& error);
     void repeatLoad();
     void onSliderChanged(qint64 value);
 
-    void SetUI();
+    void setUI();
     void showMode();
-    void UpdateCostOnSlider();
-    void UpdateTextCosts();
-    void SetUpButton();
+    void updateCostOnSlider();
+    void updateTextCosts();
+    void setUpButton();
     void redraw();
 
     void onBuyButton();
     QString refusal() const;
-    Engine::Task<> BuyClick();
-    Engine::Task<bool> OnCardClaimed(Inventory::Models::CardPtr card);
+    Engine::Task<> buyClick();
+    Engine::Task<bool> onCardClaimed(Game::CardPtr card);
     void withdrawCard();
     void setBusy(bool busy);
-    void DisplayToolTip();
+    void displayToolTip();
 
     Payload payload;
     BuyvenueViewModel buyvenueViewModel;
-    Inventory::InventoryController inventory;
+    Rewards::InventoryController inventory;
     Engine::Bag subscriptions;
     Engine::CancellationSource offerLoad;  // not the section's own: it is needed again when that is reopened
     bool isBuyAndPrint = false;
@@ -123,4 +123,4 @@ private:
     bool isBusy = false;  // from a tap to its answer, whatever is refreshed meanwhile
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -4,24 +4,24 @@
 #include "property/buy/trading_flyout.h"
 #include "property/header/trend_info.h"
 
-namespace UI::New {
+namespace Property {
 
 // The card of an ordinary venue whose shares the player may buy.
-class BuyPropertyFlyout : public UI::New::Property::TradingFlyout {
+class BuyPropertyFlyout : public Property::TradingFlyout {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::TrendInfo, activeTrendInfo)
+    LAYOUT_PART(Property::TrendInfo, activeTrendInfo)
 
 public:
-    using Payload = UI::New::Property::BuyPropertyPayload;
+    using Payload = Game::BuyPropertyPayload;
 
     using TradingFlyout::TradingFlyout;
     int Identifier() const override;
 
 protected:
-    void Follow() override;
-    Parameters OpeningParameters() const override;
+    void follow() override;
+    Parameters openingParameters() const override;
     Channel channel() const override;
 };
 
-}  // namespace UI::New
+}  // namespace Property

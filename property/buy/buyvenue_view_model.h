@@ -5,7 +5,7 @@
 #include "game/property/shares.h"
 #include "game/property/venue_details.h"
 
-namespace UI::New {
+namespace Property {
 
 // The arithmetic of the buy section: what the chosen shares cost, how many the player can pay for, and what a tap on
 // the button leads to. The backend decides what is really charged.
@@ -22,31 +22,31 @@ struct BuyvenueViewModel {
         friend bool operator==(const Outcome&, const Outcome&) = default;
     };
 
-    Models::Portfolio::Price Price;            // of one share
-    Models::Shares::PrintPricePerShare Print;  // nothing, unless shares are printed
+    Game::Portfolio::Price Price;    // of one share
+    Game::PrintPricePerShare Print;  // nothing, unless shares are printed
     qint64 AvailableShares = 0;
     qint64 SharesToBuy = 0;
 
     qint64 PlayerLevel = 0;
-    Models::Summary::PlayerBalance Balance;
+    Game::PlayerBalance Balance;
 
     // Between 1 and the shares for sale; 1 when nothing has a price.
     qint64 SharesUserCanBuy() const;
-    Outcome outcome() const;
+    Outcome GetOutcome() const;
 
-    Engine::BigInteger cashCost() const { return Engine::BigInteger(Price.Cash) * SharesToBuy; }
-    Engine::BigInteger regularCashCost() const { return Engine::BigInteger(Price.RegularCash) * SharesToBuy; }
-    Engine::BigInteger coinsCost() const { return Engine::BigInteger(Price.Coins) * SharesToBuy; }
-    double influenceCost() const { return Price.Influence * double(SharesToBuy); }
-    Engine::BigInteger contractsCost() const { return Engine::BigInteger(contractPrice()) * SharesToBuy; }
-    qint64 printingFee() const;
+    Engine::BigInteger CashCost() const { return Engine::BigInteger(Price.Cash) * SharesToBuy; }
+    Engine::BigInteger RegularCashCost() const { return Engine::BigInteger(Price.RegularCash) * SharesToBuy; }
+    Engine::BigInteger CoinsCost() const { return Engine::BigInteger(Price.Coins) * SharesToBuy; }
+    double InfluenceCost() const { return Price.Influence * double(SharesToBuy); }
+    Engine::BigInteger ContractsCost() const { return Engine::BigInteger(ContractPrice()) * SharesToBuy; }
+    qint64 PrintingFee() const;
 
-    qint64 contractPrice() const { return Price.Contract ? Price.Contract->Cost : 0; }
+    qint64 ContractPrice() const { return Price.Contract ? Price.Contract->Cost : 0; }
     // Of the tier that the price asks for.
-    qint64 playerContracts() const
+    qint64 PlayerContracts() const
     {
-        return Price.Contract ? ContractViewModel::of(Balance).holding(Price.Contract->Tier) : 0;
+        return Price.Contract ? Game::ContractViewModel::Of(Balance).Holding(Price.Contract->Tier) : 0;
     }
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -6,38 +6,38 @@
 #include "property/header/top_beam.h"
 #include "ui/bars/top_mask.h"
 
-namespace UI::New::Property {
+namespace Property {
 
 void BaseFlyout::onCreated()
 {
     Flyout::onCreated();
-    scrolledGradient = getBelow<UI::Flyout::OCS::ScrolledGradient>();
+    scrolledGradient = getBelow<ScrolledGradient>();
     topMask = getBelow<UI::TopMask>();
     topBeam = getBelow<TopBeam>();
     cardBody = getBelow<CardBody>();
 }
 
-void BaseFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+void BaseFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
-    if (const auto venue = payloadAs<BasePayload>(payload))
-        PresetUI(*venue);
+    if (const auto venue = Game::payloadAs<BasePayload>(payload))
+        presetUI(*venue);
     else if (payload)
-        Engine::Log::error(QStringLiteral("No payload for portfolio flyout!"));
+        Engine::Log::error("No payload for portfolio flyout!");
 }
 
-void BaseFlyout::PresetUI(const BasePayload& payload)
+void BaseFlyout::presetUI(const BasePayload& payload)
 {
     scrolledGradient->Initialize({payload.CollectionID});
     topMask->Initialze({payload.CollectionID});
     topBeam->Initialize({.OnClosed = {this, &BaseFlyout::closeCard}, .Text = payload.Name});
 }
 
-void BaseFlyout::ShowLoading() { cardBody->showLoading(); }
+void BaseFlyout::showLoading() { cardBody->ShowLoading(); }
 
-void BaseFlyout::ShowSections(bool areLate, const UI::LoadFailure::Load& missing)
+void BaseFlyout::showSections(bool areLate, const UI::LoadFailure::Load& missing)
 {
-    cardBody->showSections(areLate, missing);
+    cardBody->ShowSections(areLate, missing);
 }
 
-}  // namespace UI::New::Property
+}  // namespace Property

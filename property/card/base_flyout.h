@@ -7,39 +7,39 @@
 namespace UI {
 class TopMask;
 }
-namespace UI::Flyout::OCS {
+namespace Property {
 class ScrolledGradient;
 }
-namespace UI::New {
+namespace Property {
 class TopBeam;
 }
 
-namespace UI::New::Property {
+namespace Property {
 
 class CardBody;
 
 // Base of every card about a venue: shows its name and colour at once. The layout holds a CardFrame.
-class BaseFlyout : public UI::Flyout::Flyout {
+class BaseFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the venue cards")
 
 public:
-    using BasePayload = Property::BasePayload;
+    using BasePayload = Game::BasePayload;
 
     using Flyout::Flyout;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:
     void onCreated() override;
 
-    void PresetUI(const BasePayload& payload);
+    void presetUI(const BasePayload& payload);
     // A loader stands in the place of the sections until ShowSections().
-    void ShowLoading();
-    void ShowSections(bool areLate = false, const UI::LoadFailure::Load& missing = {});
+    void showLoading();
+    void showSections(bool areLate = false, const UI::LoadFailure::Load& missing = {});
     void closeCard() { Close(); }
 
-    UI::Flyout::OCS::ScrolledGradient* scrolledGradient = nullptr;
+    ScrolledGradient* scrolledGradient = nullptr;
 
 private:
     UI::TopMask* topMask = nullptr;
@@ -47,4 +47,4 @@ private:
     CardBody* cardBody = nullptr;
 };
 
-}  // namespace UI::New::Property
+}  // namespace Property

@@ -3,22 +3,22 @@
 #include "engine/ui/motion/timeline.h"
 #include "engine/ui/motion/tween.h"
 
-namespace UI::New::Property {
+namespace Property {
 
-void CardBody::showLoading()
+void CardBody::ShowLoading()
 {
     loader->setActive(true);
     sections->setAlpha(0);
     sections->setCatchPointers(false);
 }
 
-void CardBody::showSections(bool areLate, const UI::LoadFailure::Load& missing)
+void CardBody::ShowSections(bool areLate, const UI::LoadFailure::Load& missing)
 {
     constexpr double FADE_SECONDS = 0.12;
     if (missing)
-        failure->show(missing);
+        failure->Show(missing);
     else
-        failure->hide();
+        failure->Hide();
     lateLoader->setActive(areLate && !missing);
     loader->setActive(false);
     if (sections->catchesPointers())
@@ -27,4 +27,4 @@ void CardBody::showSections(bool areLate, const UI::LoadFailure::Load& missing)
     Engine::Tween::alpha(sections, 1, FADE_SECONDS).start();
 }
 
-}  // namespace UI::New::Property
+}  // namespace Property

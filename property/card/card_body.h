@@ -3,7 +3,7 @@
 #include "engine/ui/layout/canvas_group.h"
 #include "ui/lists/load_failure.h"
 
-namespace UI::New::Property {
+namespace Property {
 
 // Keeps the sections of a card out of sight while they are filled one after the other, so that they do not jump about.
 class CardBody : public Engine::Behaviour {
@@ -17,10 +17,10 @@ class CardBody : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void showLoading();
+    void ShowLoading();
     // While some are late, the card says so. With a way to load what some of them lack, it says that they do, and
     // offers it.
-    void showSections(bool areLate, const UI::LoadFailure::Load& missing);
+    void ShowSections(bool areLate, const UI::LoadFailure::Load& missing);
 };
 
-}  // namespace UI::New::Property
+}  // namespace Property

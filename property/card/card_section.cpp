@@ -3,7 +3,7 @@
 #include "engine/ui/motion/tween.h"
 #include "ui/navigation/flyout/flyout.h"
 
-namespace UI::New {
+namespace Property {
 
 void CardSection::onCreated()
 {
@@ -42,7 +42,7 @@ void CardSection::setExpandable(bool expandable)
 
 bool CardSection::isCardOpen() const
 {
-    const auto* const card = getAbove<UI::Flyout::Flyout>();
+    const auto* const card = getAbove<UI::Flyout>();
     return !card || !card->IsClosing();
 }
 
@@ -50,7 +50,7 @@ Engine::Timeline CardSection::slide(bool open)
 {
     m_open = open;
     m_sliding = true;
-    ToggleExpanded(open);
+    toggleExpanded(open);
     if (open)
         body->setActive(true);
     return followBody();
@@ -80,4 +80,4 @@ void CardSection::arrived()
         body->setActive(false);
 }
 
-}  // namespace UI::New
+}  // namespace Property

@@ -2,11 +2,11 @@
 #include "engine/ui/layout/layout_size.h"
 #include "ui/widgets/expander.h"
 
-namespace UI::New {
+namespace Property {
 
 // A section of a venue's card that opens at a tap on its head. Open, it is as high as its body needs, whatever the
 // language and the rows; the column of the card follows it. Its look is SectionFrame.
-class CardSection : public UI::Widget::Expander::SingleButtonExpander, public Engine::LayoutSize {
+class CardSection : public UI::SingleButtonExpander, public Engine::LayoutSize {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the sections of a venue's card")
@@ -22,10 +22,10 @@ public:
     int layoutPriority() const override { return 1; }
 
 protected:
-    void Expand() override { ExpandTween(this); }
-    void Collapse() override { CollapseTween(this); }
-    Engine::Timeline ExpandTween(Engine::Behaviour*) override { return slide(true); }
-    Engine::Timeline CollapseTween(Engine::Behaviour*) override { return slide(false); }
+    void expand() override { expandTween(this); }
+    void collapse() override { collapseTween(this); }
+    Engine::Timeline expandTween(Engine::Behaviour*) override { return slide(true); }
+    Engine::Timeline collapseTween(Engine::Behaviour*) override { return slide(false); }
     // When it has come to rest.
     virtual void onExpanded() {}
     void onCreated() override;
@@ -47,4 +47,4 @@ private:
     bool m_sliding = false;
 };
 
-}  // namespace UI::New
+}  // namespace Property

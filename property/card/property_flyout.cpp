@@ -10,59 +10,57 @@
 #include "game/nearby/categories_service.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::New::Property {
+namespace Property {
 
-void PropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
+void PropertyFlyout::OnInstantiated(const Game::PayloadPtr& given, int sortOrder, bool skipAnimation)
 {
     BaseFlyout::OnInstantiated(given, sortOrder, skipAnimation);
-    payload = payloadAs<PropertyPayload>(given);
+    payload = Game::payloadAs<PropertyPayload>(given);
     if (payload)
         record.emplace(*payload);
-    ShowLoading();
+    showLoading();
 }
 
-void PropertyFlyout::OnOpened()
+void PropertyFlyout::onOpened()
 {
     // Sections that follow one another within this time appear together.
     constexpr double PATIENCE_SECONDS = 0.5;
 
-    BaseFlyout::OnOpened();
+    BaseFlyout::onOpened();
     if (!payload) {
-        Engine::Log::error(QStringLiteral("Payload is null"));
-        return ShowSections();
+        Engine::Log::error("Payload is null");
+        return showSections();
     }
     m_patience = Engine::interval(PATIENCE_SECONDS).subscribe([this](qint64) {
         m_patience.clear();
         showBody();
     });
-    Follow();
+    follow();
     const auto followRefusals = [this](bool isRefused) {
         m_isRefused = isRefused;
         showBody();
     };
     record->IsRefused().subscribe(followRefusals).until(this);
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerSummaryModel()
-        .subscribe([this](const auto& summary) { m_boostEnd.follow(this, summary); })
+        .subscribe([this](const auto& summary) { m_boostEnd.Follow(this, summary); })
         .until(this);
 }
 
-void PropertyFlyout::Follow()
+void PropertyFlyout::follow()
 {
-    using Models::Portfolio::ShareHolder;
-    const auto share = record->Share.stream();
-    const auto price = record->Price.stream();
-    Section(
-        [this](const Models::Shares::Share& shares, const Terms& terms) {
+    using Game::Portfolio::ShareHolder;
+    const auto share = record->Share.Stream();
+    const auto price = record->Price.Stream();
+    section(
+        [this](const Game::Share& shares, const Terms& terms) {
             propertyValueInfo->Initialize({Engine::BigInteger(shares.MaxShares) * terms.Price.Cash});
         },
         share, price);
-    Section([this](const auto& tiers,
-                   const Models::Shares::Share& shares) { tiersInfo->Initialize(tiers, shares.MaxShares); },
-            record->Tiers.stream(), share);
-    Section(
-        [this](const QList<ShareHolder>& holders, const Models::Venues::Venue& venue, const Terms& terms) {
-            using namespace UI::Screens::Map;
+    section([this](const auto& tiers, const Game::Share& shares) { tiersInfo->Initialize(tiers, shares.MaxShares); },
+            record->Tiers.Stream(), share);
+    section(
+        [this](const QList<ShareHolder>& holders, const Game::Venues::Venue& venue, const Terms& terms) {
             shareholdersInfo->Initialize({.TitleKey = SHAREHOLDERS_TITLE_KEY,
                                           .ShareholdersData = holders,
                                           .Venue = {.VenueId = payload->ID,
@@ -74,20 +72,19 @@ void PropertyFlyout::Follow()
                                                     .CollectionID = payload->CollectionID,
                                                     .CategoryID = payload->CategoryID,
                                                     .CategoryNameID = payload->CategoryName,
-                                                    .ScreenToGoBackTo = ScreenIdentifier::MapScreen,
-                                                    .ScreenToGoBackToPayload = std::make_shared<MapScreenPayload>(
-                                                        MapContext::Portfolio, std::nullopt),
+                                                    .ScreenToGoBackTo = Game::ScreenIdentifier::MapScreen,
+                                                    .ScreenToGoBackToPayload = std::make_shared<Game::MapScreenPayload>(
+                                                        Game::MapContext::Portfolio, std::nullopt),
                                                     .IsSpecial = venue.IsSpecial}});
         },
-        record->Shareholders.stream(), record->Venue.stream(), price);
+        record->Shareholders.Stream(), record->Venue.Stream(), price);
 }
 
 void PropertyFlyout::onComplete()
 {
     showBody();
     if (!isGone())
-        GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN,
-                                                OpeningParameters());
+        Platform::AnalyticsLogger::LogEvent(Platform::Events::PROPERTY_CARD_SCREEN, openingParameters());
 }
 
 void PropertyFlyout::showBody()
@@ -97,12 +94,12 @@ void PropertyFlyout::showBody()
     UI::LoadFailure::Load retry;
     if (m_isRefused)
         retry = [this] { return record->Retry(); };
-    ShowSections(m_missing > 0, retry);
+    showSections(m_missing > 0, retry);
 }
 
 qint64 PropertyFlyout::availableShares() const
 {
-    const Models::Shares::Share share = record->Share.value();
+    const Game::Share share = record->Share.Value();
     return share.MaxShares - share.BoughtShares;
 }
 
@@ -110,23 +107,22 @@ qint64 PropertyFlyout::availableShares() const
 Engine::Task<bool> PropertyFlyout::priceStillHolds(Terms shown)
 {
     const auto isShown = [&] {
-        const Terms now = record->Price.value();
+        const Terms now = record->Price.Value();
         return shown.Trend == now.Trend && shown.Price == now.Price;
     };
-    if (isShown() && (!shown.End || *shown.End > Services::TimeService::UtcNow()))
+    if (isShown() && (!shown.End || *shown.End > Core::TimeService::UtcNow()))
         co_return true;
     const Engine::CancellationToken token = CTS().token();
-    const auto trends = co_await service<Services::ICategoriesService>()->GetCurrentTrend(token);
-    const bool isLatest = co_await record->Price.load();
-    if (isGone() || !isLatest || (record->Price.value().Price.OnTrend && !succeeded(trends, token)))
+    const auto trends = co_await service<Game::ICategoriesService>()->GetCurrentTrend(token);
+    const bool isLatest = co_await record->Price.Load();
+    if (isGone() || !isLatest || (record->Price.Value().Price.OnTrend && !UI::succeeded(trends, token)))
         co_return false;
     co_return isShown();
 }
 
 PropertyFlyout::Parameters PropertyFlyout::placeParameters() const
 {
-    return GameServices::venuePlaceParameters(payload->Address.Country, payload->Address.City, payload->Lat,
-                                              payload->Lon);
+    return Game::venuePlaceParameters(payload->Address.Country, payload->Address.City, payload->Lat, payload->Lon);
 }
 
-}  // namespace UI::New::Property
+}  // namespace Property

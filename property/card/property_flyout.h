@@ -8,45 +8,45 @@
 #include "property/shareholders/shareholders_info.h"
 #include "property/shareholders/shareholders_tiers_info.h"
 
-namespace UI::New {
+namespace Property {
 class ProfitValueInfo;
 class SharesValueInfo;
-}  // namespace UI::New
+}  // namespace Property
 
-namespace UI::New::Property {
+namespace Property {
 
 // Base of the six cards of a venue. The payload only names the venue; once the card has slid in, it follows the venue's
 // record.
-class PropertyFlyout : public UI::New::Property::BaseFlyout {
+class PropertyFlyout : public Property::BaseFlyout {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the venue cards")
-    LAYOUT_PART(UI::New::PropertyValueInfo, propertyValueInfo)
-    LAYOUT_PART(UI::New::ShareholdersInfo, shareholdersInfo)
-    LAYOUT_PART(UI::New::ShareholdersTiersInfo, tiersInfo)
+    LAYOUT_PART(Property::PropertyValueInfo, propertyValueInfo)
+    LAYOUT_PART(Property::ShareholdersInfo, shareholdersInfo)
+    LAYOUT_PART(Property::ShareholdersTiersInfo, tiersInfo)
 
 public:
     static constexpr QLatin1String SHAREHOLDERS_TITLE_KEY{"buyvenue_shareholders_label"};
     static constexpr QLatin1String SOURCE_SCREEN{"portfolio_card"};
 
-    using PropertyPayload = Property::PropertyPayload;
-    using OpenFromContext = Property::OpenFromContext;
+    using PropertyPayload = Game::PropertyPayload;
+    using OpenFromContext = Game::OpenFromContext;
 
     using BaseFlyout::BaseFlyout;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:
-    using Parameters = GameServices::AnalyticsLogger::Parameters;
-    using Params = GameServices::AnalyticsLogger::EventParams;
+    using Parameters = Platform::AnalyticsLogger::Parameters;
+    using Params = Platform::AnalyticsLogger::EventParams;
     using Terms = VenueRecord::Terms;
     using Holding = VenueRecord::Holding;
 
-    void OnOpened() override;
+    void onOpened() override;
     // Names the sections with what they need. Overrides call their base first.
-    virtual void Follow();
+    virtual void follow();
     // `draw` fills a section as soon as all that it needs is known, and again with every change.
     template <class Draw, class... T>
-    void Section(Draw draw, const Engine::Stream<T>&... needs)
+    void section(Draw draw, const Engine::Stream<T>&... needs)
     {
         const auto isMissing = std::make_shared<bool>(true);
         ++m_missing;
@@ -58,7 +58,7 @@ protected:
         Engine::combineLatest(needs...).subscribe(follow).until(this);
     }
     // For analytics, once all sections have been filled.
-    virtual Parameters OpeningParameters() const = 0;
+    virtual Parameters openingParameters() const = 0;
 
     bool isGone() { return IsClosing() || CTS().isCancelled(); }
     qint64 availableShares() const;
@@ -69,7 +69,7 @@ protected:
     // --- For the cards of a venue that the player owns shares of
     // The player's shares. When there are none any more the card closes.
     Engine::Stream<std::optional<Holding>> owned();
-    void FollowHolding(SharesValueInfo* value, ProfitValueInfo* profit);
+    void followHolding(SharesValueInfo* value, ProfitValueInfo* profit);
     // The holding's level and its next one, whether or not that is being built.
     struct Levels {
         std::optional<qint64> Current;
@@ -98,8 +98,8 @@ private:
     int m_missing = 0;  // sections that have not been filled yet
     bool m_isRefused = false;
     Engine::Slot m_patience;  // until the card shows what there is
-    BoostEnd m_boostEnd;
+    Portfolio::BoostEnd m_boostEnd;
     bool m_hasHeld = false;  // shares of the venue, since it was opened
 };
 
-}  // namespace UI::New::Property
+}  // namespace Property

@@ -8,12 +8,12 @@
 #include "property/sale/shares_value_info.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New::Property {
+namespace Property {
 namespace {
 
-Models::Portfolio::Estimation earningsOf(const Models::Profit::Estimate& estimate)
+Game::Portfolio::Estimation earningsOf(const Game::Profit::Estimate& estimate)
 {
-    const auto day = estimate.Estimations.value_or(Models::Profit::Estimation());
+    const auto day = estimate.Estimations.value_or(Game::Profit::Estimation());
     return {.RentBase = day.Revenue,
             .Rent = day.Revenue,
             .Boost = day.Boost,
@@ -34,10 +34,10 @@ Models::Portfolio::Estimation earningsOf(const Models::Profit::Estimate& estimat
 
 Engine::Stream<std::optional<VenueRecord::Holding>> PropertyFlyout::owned()
 {
-    return Engine::present(record->Owned.stream());
+    return Engine::present(record->Owned.Stream());
 }
 
-void PropertyFlyout::FollowHolding(SharesValueInfo* value, ProfitValueInfo* profit)
+void PropertyFlyout::followHolding(SharesValueInfo* value, ProfitValueInfo* profit)
 {
     const auto follow = [this](const std::optional<Holding>& holding) {
         if (holding) {
@@ -46,17 +46,17 @@ void PropertyFlyout::FollowHolding(SharesValueInfo* value, ProfitValueInfo* prof
         }
         if (!m_hasHeld) {
             // They went before the card was opened: what led to it shows too much, too.
-            Engine::Log::error(QStringLiteral("No current player in portfolio property shareholdes!"));
-            BackendCalls::touch(Holds::Shares);
+            Engine::Log::error("No current player in portfolio property shareholdes!");
+            Core::BackendCalls::touch(Game::Holds::Shares);
         }
         Close();
     };
-    record->Owned.subscribe(follow).until(this);
-    Section([=, this](const auto& holding, const Terms& terms) { showShares(value, *holding, terms); }, owned(),
-            record->Price.stream());
-    Section([=, this](const auto&, const auto&) { showProfit(profit); }, owned(), record->DailyEstimation.stream());
+    record->Owned.Subscribe(follow).until(this);
+    section([=, this](const auto& holding, const Terms& terms) { showShares(value, *holding, terms); }, owned(),
+            record->Price.Stream());
+    section([=, this](const auto&, const auto&) { showProfit(profit); }, owned(), record->DailyEstimation.Stream());
     // Who the top shareholder is names but one line of the profit.
-    record->Tiers.subscribe([=, this](const auto&) { showProfit(profit); }).until(this);
+    record->Tiers.Subscribe([=, this](const auto&) { showProfit(profit); }).until(this);
 }
 
 PropertyFlyout::Levels PropertyFlyout::levelsOf(const Holding& holding)
@@ -82,7 +82,7 @@ void PropertyFlyout::showShares(SharesValueInfo* section, const Holding& holding
 {
     const Levels level = levelsOf(holding);
     const qint64 ownShares = holding.Player.Shares;
-    section->Initialize({.Data = {.Info = Amounts::grouped(Engine::BigInteger(ownShares) * terms.Price.Cash),
+    section->Initialize({.Data = {.Info = UI::Amounts::grouped(Engine::BigInteger(ownShares) * terms.Price.Cash),
                                   .Shares = ownShares,
                                   .ShareValue = terms.Price.Cash,
                                   .Trend = terms.Trend,
@@ -103,30 +103,30 @@ void PropertyFlyout::showShares(SharesValueInfo* section, const Holding& holding
                          .HoldsPrice = std::bind_front(&PropertyFlyout::priceStillHolds, this, terms)});
 }
 
-Engine::Task<> PropertyFlyout::refreshHolding() { co_await record->Owned.load(); }
+Engine::Task<> PropertyFlyout::refreshHolding() { co_await record->Owned.Load(); }
 
 void PropertyFlyout::showProfit(ProfitValueInfo* section)
 {
-    const std::optional<Holding> holding = record->Owned.value();
-    if (!holding || !record->DailyEstimation.hasValue())
+    const std::optional<Holding> holding = record->Owned.Value();
+    if (!holding || !record->DailyEstimation.HasValue())
         return;
     const qint64 ownShares = holding->Player.Shares;
     section->Initialize(
         {.DailyProfit = dailyProfitPerShare(*holding) * double(ownShares),
          .IsExpandable = true,
          .Shares = ownShares,
-         .Earnings = earningsOf(record->DailyEstimation.value()),
-         .ShareholdersTiers = record->Tiers.hasValue() ? std::optional(record->Tiers.value()) : std::nullopt,
+         .Earnings = earningsOf(record->DailyEstimation.Value()),
+         .ShareholdersTiers = record->Tiers.HasValue() ? std::optional(record->Tiers.Value()) : std::nullopt,
          .PlayerID = holding->Player.Player.ID});
 }
 
 PropertyFlyout::Parameters PropertyFlyout::ownedParameters(const QString& sourceScreen) const
 {
-    const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
+    const auto trends = service<Game::ICategoriesService>()->CurrentTrend();
     Parameters parameters{{Params::VENUE_ID, payload->ID},
                           {Params::VENUE_SHARES, availableShares()},
                           {Params::VENUE_NAME, payload->Name},
-                          {Params::CURRENT_LEVEL, levelsOf(*record->Owned.value()).Current},
+                          {Params::CURRENT_LEVEL, levelsOf(*record->Owned.Value()).Current},
                           {Params::VENUE_CATEGORY, payload->CategoryID}};
     parameters += placeParameters();
     // Of whatever category is the trend.
@@ -135,4 +135,4 @@ PropertyFlyout::Parameters PropertyFlyout::ownedParameters(const QString& source
     return parameters;
 }
 
-}  // namespace UI::New::Property
+}  // namespace Property

@@ -7,7 +7,7 @@
 #include "game/property/venue_details.h"
 #include "ui/loading/view_mirror.h"
 
-namespace UI::New::Property {
+namespace Property {
 
 // What the backend tells of a venue, for whoever shows it. Each part is asked for by itself while somebody listens to
 // it, until it is known, and again when a trade, the turn of the trend or the end of a boost may have changed it.
@@ -15,36 +15,36 @@ class VenueRecord : public Engine::Owner {
 public:
     // Of one share.
     struct Terms {
-        Models::Portfolio::Price Price;
+        Game::Portfolio::Price Price;
         std::optional<float> Trend;           // while the venue's category is the trend
         std::optional<Engine::DateTime> End;  // of the trend that was known when the price was asked for
     };
     struct Holding {
-        Models::Portfolio::ShareHolder Player;
-        Models::Portfolio::GetPortfolioCard::GetPortfolioCard Card;
+        Game::Portfolio::ShareHolder Player;
+        Game::GetPortfolioCard Card;
     };
 
-    explicit VenueRecord(const PropertyPayload& shown);
+    explicit VenueRecord(const Game::PropertyPayload& shown);
 
     // Whether something that is listened to could not be loaded, at each change.
     Engine::Stream<bool> IsRefused();
     // Tries that again without a pause.
     Engine::Task<> Retry();
 
-    UI::ViewMirror<Models::Venues::Venue> Venue;  // with its level
-    UI::ViewMirror<Models::Shares::Share> Share;
-    UI::ViewMirror<QList<Models::Portfolio::ShareHolder>> Shareholders;
-    UI::ViewMirror<Models::Portfolio::ShareholdersTiers::ShareholdersTiers> Tiers;
+    UI::ViewMirror<Game::Venues::Venue> Venue;  // with its level
+    UI::ViewMirror<Game::Share> Share;
+    UI::ViewMirror<QList<Game::Portfolio::ShareHolder>> Shareholders;
+    UI::ViewMirror<Game::ShareholdersTiers> Tiers;
     UI::ViewMirror<Terms> Price;
-    UI::ViewMirror<Models::Profit::BuyEstimation> BuyEstimation;
+    UI::ViewMirror<Game::Profit::BuyEstimation> BuyEstimation;
     // None when the player has no shares.
     UI::ViewMirror<std::optional<Holding>> Owned;
-    UI::ViewMirror<Models::Profit::Estimate> DailyEstimation;
-    UI::ViewMirror<std::optional<Models::Paperwork::PaperworkInfo>> Paperwork;
+    UI::ViewMirror<Game::Profit::Estimate> DailyEstimation;
+    UI::ViewMirror<std::optional<Game::PaperworkInfo>> Paperwork;
 
 private:
-    std::array<BackendCalls::Record*, 9> m_parts{&Venue,         &Share, &Shareholders,    &Tiers,    &Price,
-                                                 &BuyEstimation, &Owned, &DailyEstimation, &Paperwork};
+    std::array<Core::BackendCalls::Record*, 9> m_parts{&Venue,         &Share, &Shareholders,    &Tiers,    &Price,
+                                                       &BuyEstimation, &Owned, &DailyEstimation, &Paperwork};
 };
 
-}  // namespace UI::New::Property
+}  // namespace Property

@@ -10,48 +10,48 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Flyout::OCS::Property {
+namespace Property {
 
-void PropertyInfo::onCreated()
+void ExpandablePropertyInfo::onCreated()
 {
     CardSection::onCreated();
-    inactiveExpandButton->onClick.add({this, &PropertyInfo::showRequirement});
-    infoButton->onClick.add({this, &PropertyInfo::showRequirement});
-    levelButton->onClick.add({this, &PropertyInfo::openLevelUp});
+    inactiveExpandButton->onClick.add({this, &ExpandablePropertyInfo::showRequirement});
+    infoButton->onClick.add({this, &ExpandablePropertyInfo::showRequirement});
+    levelButton->onClick.add({this, &ExpandablePropertyInfo::openLevelUp});
 }
 
-void PropertyInfo::Initialize(const PropertyData& data)
+void ExpandablePropertyInfo::Initialize(const PropertyData& data)
 {
     m_data = data;
-    categoryText->SetKey(Auxiliary::textKey(data.CategoryID));
+    categoryText->SetKey(Core::textKey(data.CategoryID));
     setActive(true);
-    SetUI();
-    SetExpand(true);
-    const auto follow = [this](const Services::BalanceConfig& config) {
+    setUI();
+    setExpand(true);
+    const auto follow = [this](const Core::BalanceConfig& config) {
         if (!config)
             return;
         const auto highest = config->LevelingTimes ? config->LevelingTimes->MaxLevel() : std::nullopt;
         if (highest)
-            SetExpand(m_data.Level && *m_data.Level < *highest);
+            setExpand(m_data.Level && *m_data.Level < *highest);
         else
-            Engine::Log::error(QStringLiteral("No max level inside config!"));
+            Engine::Log::error("No max level inside config!");
     };
-    m_configs = service<Services::IConfigsService>()->Configs().subscribe(follow).untilHidden(this);
+    m_configs = service<Core::IConfigsService>()->Configs().subscribe(follow).untilHidden(this);
 }
 
-void PropertyInfo::SetUI()
+void ExpandablePropertyInfo::setUI()
 {
-    QString shares = Amounts::shares(countOf(m_data.Shares));
-    if (const auto* const owned = std::get_if<New::OwnedSharesData>(&m_data.Shares))
+    QString shares = UI::Amounts::shares(countOf(m_data.Shares));
+    if (const auto* const owned = std::get_if<Game::OwnedSharesData>(&m_data.Shares))
         shares += u'/' + QString::number(owned->Shares);
     sharesText->setText(shares);
-    nameText->setOutsideText(m_data.Name);
-    addressText->setOutsideText(m_data.place());
-    venueIcon->Setup(m_data.icon());
-    levelImage->LoadSprite(m_data.building());
+    nameText->SetOutsideText(m_data.Name);
+    addressText->SetOutsideText(m_data.Place());
+    venueIcon->Setup(m_data.Icon());
+    levelImage->LoadSprite(m_data.Building());
 }
 
-void PropertyInfo::SetExpand(bool isBelowMaxLevel)
+void ExpandablePropertyInfo::setExpand(bool isBelowMaxLevel)
 {
     const bool hasEnough = countOf(m_data.Shares) >= PropertyData::LEVEL_REQUIREMENT_SHARES;
     setExpandable(m_data.IsExpandable && hasEnough && isBelowMaxLevel);
@@ -59,32 +59,32 @@ void PropertyInfo::SetExpand(bool isBelowMaxLevel)
     levelButton->setInteractable(isBelowMaxLevel);
 }
 
-void PropertyInfo::showRequirement()
+void ExpandablePropertyInfo::showRequirement()
 {
-    showTip(LEVEL_UP_REQUIRMENTS_KEY, filledWith(PropertyData::LEVEL_REQUIREMENT_SHARES), inactiveExpandButton,
-            {{450, 300}, {-451, 96}});
+    UI::showTip(LEVEL_UP_REQUIRMENTS_KEY, UI::filledWith(PropertyData::LEVEL_REQUIREMENT_SHARES), inactiveExpandButton,
+                {{450, 300}, {-451, 96}});
 }
 
-void PropertyInfo::Expand()
+void ExpandablePropertyInfo::expand()
 {
     optionsContent->setActive(true);
-    CardSection::Expand();
+    CardSection::expand();
 }
 
-void PropertyInfo::Collapse()
+void ExpandablePropertyInfo::collapse()
 {
     if (m_levelUpView)
         m_levelUpView->destroy();
-    CardSection::Collapse();
+    CardSection::collapse();
 }
 
-void PropertyInfo::openLevelUp()
+void ExpandablePropertyInfo::openLevelUp()
 {
     optionsContent->setActive(false);
-    auto* const view = Engine::Scene::instance().copy<New::Level::LevelUpContent>(levelUpContent, content);
+    auto* const view = Engine::Scene::instance().copy<Portfolio::LevelUpContent>(levelUpContent, content);
     m_levelUpView = view;
     if (m_data.LevelUpData)
         view->Initialize(m_data.LevelUpData, countOf(m_data.Shares));
 }
 
-}  // namespace UI::Flyout::OCS::Property
+}  // namespace Property

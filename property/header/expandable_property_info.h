@@ -3,18 +3,18 @@
 #include "property/card/card_section.h"
 #include "property/header/property_info.h"
 
-namespace UI::Flyout::OCS::Property {
+namespace Property {
 
 // The head of a card with the level-up inside it, in place of a popup. Its layout is ExpandablePropertyBlock.
-class PropertyInfo : public UI::New::CardSection {
+class ExpandablePropertyInfo : public Property::CardSection {
     Q_OBJECT
     QML_NAMED_ELEMENT(ExpandablePropertyInfo)
     LAYOUT_PART(UI::VenueIcon, venueIcon)
     LAYOUT_PART(UI::ExtendedText, nameText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryText)
+    LAYOUT_PART(UI::TranslatableText, categoryText)
     LAYOUT_PART(UI::ExtendedText, addressText)
     LAYOUT_PART(UI::ExtendedText, sharesText)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, levelImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, levelImage)
     LAYOUT_PART(Engine::Button, inactiveExpandButton)  // says why the block does not open
     LAYOUT_PART(Engine::Button, infoButton)
     LAYOUT_PART(Engine::Behaviour, optionsContent)
@@ -25,7 +25,7 @@ class PropertyInfo : public UI::New::CardSection {
 public:
     static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_KEY{"property_level_up_not_enough_shares"};  // sic
 
-    struct PropertyData : UI::New::PropertyDescription {
+    struct PropertyData : PropertyDescription {
         bool IsExpandable = false;
     };
 
@@ -34,13 +34,13 @@ public:
     void Initialize(const PropertyData& data);
 
 protected:
-    void Expand() override;
-    void Collapse() override;
+    void expand() override;
+    void collapse() override;
     void onCreated() override;
 
 private:
-    void SetUI();
-    void SetExpand(bool isBelowMaxLevel);
+    void setUI();
+    void setExpand(bool isBelowMaxLevel);
     void showRequirement();
     void openLevelUp();
 
@@ -49,4 +49,4 @@ private:
     Engine::Slot m_configs;
 };
 
-}  // namespace UI::Flyout::OCS::Property
+}  // namespace Property

@@ -5,7 +5,7 @@
 #include "engine/reactive/operators.h"
 #include "ui/styles/collection_tint.h"
 
-namespace UI::Flyout::OCS {
+namespace Property {
 
 void Gradient::onCreated()
 {
@@ -16,10 +16,10 @@ void Gradient::onCreated()
 
 void Gradient::Initialize(const Payload& payload)
 {
-    const auto tint = [this, id = payload.CollectionID](const Services::BalanceConfig& config) {
-        tintByCollection(image, id, config);
+    const auto tint = [this, id = payload.CollectionID](const Core::BalanceConfig& config) {
+        UI::tintByCollection(image, id, config);
     };
-    m_configs = service<Services::IConfigsService>()->Configs().subscribe(tint).untilHidden(this);
+    m_configs = service<Core::IConfigsService>()->Configs().subscribe(tint).untilHidden(this);
 }
 
 void ScrolledGradient::onEnabled()
@@ -41,4 +41,4 @@ void ScrolledGradient::follow(const QPointF&)
         {image->anchoredPosition().x(), std::max(0.0, scrollRect->content->anchoredPosition().y())});
 }
 
-}  // namespace UI::Flyout::OCS
+}  // namespace Property

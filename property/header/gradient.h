@@ -3,7 +3,7 @@
 #include "engine/ui/input/scroll_view.h"
 #include "engine/ui/look/panel.h"
 
-namespace UI::Flyout::OCS {
+namespace Property {
 
 // The colour of the venue's collection behind the head of its card. An unknown collection leaves it as it is.
 class Gradient : public Engine::Behaviour {
@@ -29,7 +29,7 @@ private:
 };
 
 // The same, moving with the card's sections.
-class ScrolledGradient : public UI::Flyout::OCS::Gradient {
+class ScrolledGradient : public Property::Gradient {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::ScrollView, scrollRect)
@@ -45,4 +45,4 @@ private:
     void follow(const QPointF&);
 };
 
-}  // namespace UI::Flyout::OCS
+}  // namespace Property

@@ -7,16 +7,16 @@
 #include "ui/styles/ui_layout_config.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New {
+namespace Property {
 
-QString PropertyDescription::place() const
+QString PropertyDescription::Place() const
 {
-    return Models::Venues::Address{{.City = City, .Country = Country}}.GetShortAddress();
+    return Game::Venues::Address{{.City = City, .Country = Country}}.GetShortAddress();
 }
 
-VenueIconPayload PropertyDescription::icon() const
+Game::VenueIconPayload PropertyDescription::Icon() const
 {
-    using Skip = VenueIconPayload::SkippableElements;
+    using Skip = Game::VenueIconPayload::SkippableElements;
     return {.CollectionID = CollectionID,
             .CategoryID = CategoryID,
             .Level = Level.value_or(0),
@@ -24,25 +24,25 @@ VenueIconPayload PropertyDescription::icon() const
             .SkipElements = Skip::Level | Skip::TopLeft};
 }
 
-BundlesLoader::Bundles::Core::AssetType PropertyDescription::building() const
+Core::AssetType PropertyDescription::Building() const
 {
-    return BundlesLoader::Bundles::Core::AssetType::sprite(
-        CITY_MARKERS_BUNDLE_NAME, Engine::filled(QStringLiteral("default.{0:000}.6x"), Level.value_or(0)));
+    return Core::AssetType::Sprite(CITY_MARKERS_BUNDLE_NAME,
+                                   Engine::filled(QStringLiteral("default.{0:000}.6x"), Level.value_or(0)));
 }
 
 void PropertyInfo::onCreated()
 {
     Behaviour::onCreated();
-    levelButton->onClick.add({this, &PropertyInfo::OnLevelOpened});
+    levelButton->onClick.add({this, &PropertyInfo::onLevelOpened});
 }
 
 void PropertyInfo::Initialize(const Payload& newPayload, bool interactable)
 {
     payload = newPayload;
-    categoryText->SetKey(Auxiliary::textKey(payload.CategoryID));
+    categoryText->SetKey(Core::textKey(payload.CategoryID));
     setActive(true);
     SetExpand(interactable);
-    SetUI();
+    setUI();
 }
 
 void PropertyInfo::SetExpand(bool interactable)
@@ -57,34 +57,34 @@ bool PropertyInfo::IsLastLevel() const
     return !next || next->NextLevel.value_or(0) == 0 || next->EstimatedPropertyValue.value_or(0) == 0;
 }
 
-void PropertyInfo::SetUI()
+void PropertyInfo::setUI()
 {
-    const qint64 shares = countOf(payload.Shares);
-    addressText->setOutsideText(payload.place());
+    const qint64 shares = Game::countOf(payload.Shares);
+    addressText->SetOutsideText(payload.Place());
     levelText->setText(payload.Level ? QString::number(*payload.Level) : QString());
-    sharesText->setText(Amounts::shares(shares, Config::UI::TextColorStyle::Positive));
+    sharesText->setText(UI::Amounts::shares(shares, Core::TextColorStyle::Positive));
     levelUpIcon->setActive(std::holds_alternative<OwnedSharesData>(payload.Shares)
                            && shares >= Payload::LEVEL_REQUIREMENT_SHARES && !IsLastLevel());
-    venueIcon->Setup(payload.icon());
-    levelImage->LoadSprite(payload.building());
+    venueIcon->Setup(payload.Icon());
+    levelImage->LoadSprite(payload.Building());
 }
 
-void PropertyInfo::OnLevelOpened()
+void PropertyInfo::onLevelOpened()
 {
-    const auto level = std::make_shared<Level::PropertyLevelPayload>();
+    const auto level = std::make_shared<Game::PropertyLevelPayload>();
     level->LevelUpData = payload.LevelUpData;
     level->Name = payload.Name;
     level->Country = payload.Country;
     level->City = payload.City;
     level->CollectionID = payload.CollectionID;
     level->CategoryID = payload.CategoryID;
-    level->OwnedShares = countOf(payload.Shares);
+    level->OwnedShares = Game::countOf(payload.Shares);
     level->Level = payload.Level;
     level->Valuation = payload.Valuation;
     level->Latitude = payload.Latitude;
     level->Longitude = payload.Longitude;
     level->OnClosed = payload.OnClosed;
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::PropertyLevelPopup, level);
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::PropertyLevelPopup, level);
 }
 
-}  // namespace UI::New
+}  // namespace Property

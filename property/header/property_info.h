@@ -6,7 +6,7 @@
 #include "ui/icons/venue_icon.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::New {
+namespace Property {
 
 // What a venue is, as the blocks at the head of a card show it.
 struct PropertyDescription {
@@ -16,20 +16,20 @@ struct PropertyDescription {
     QString Name;
     QString Country;
     QString City;
-    SharesDatum Shares;
+    Game::SharesDatum Shares;
     QString CollectionID;
     QString CategoryID;  // "category.cafe"
     std::optional<qint64> Level;
     std::optional<qint32> Valuation;
     double Latitude = 0;
     double Longitude = 0;
-    std::function<void()> OnClosed;                             // for the level popup; may be absent
-    std::optional<UI::New::Level::LevelUpPayload> LevelUpData;  // only where the player owns shares
+    std::function<void()> OnClosed;                           // for the level popup; may be absent
+    std::optional<Game::PropertyLevelUpPayload> LevelUpData;  // only where the player owns shares
 
     // "Paris, France", without what is missing.
-    QString place() const;
-    UI::VenueIconPayload icon() const;
-    BundlesLoader::Bundles::Core::AssetType building() const;
+    QString Place() const;
+    Game::VenueIconPayload Icon() const;
+    Core::AssetType Building() const;
 };
 
 // The head of a card, and the way to the level popup. Its layout is PropertyBlock, hidden until it is filled.
@@ -37,19 +37,19 @@ class PropertyInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::VenueIcon, venueIcon)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryText)
+    LAYOUT_PART(UI::TranslatableText, categoryText)
     LAYOUT_PART(UI::ExtendedText, addressText)
     LAYOUT_PART(UI::ExtendedText, sharesText)
     LAYOUT_PART(UI::ExtendedText, levelText)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, levelImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, levelImage)
     LAYOUT_PART(Engine::Behaviour, levelUpIcon)
     LAYOUT_PART(Engine::Button, levelButton)
     LAYOUT_PART(Engine::Button, categoryButton)
 
 public:
     using Payload = PropertyDescription;
-    using TotalSharesData = UI::New::TotalSharesData;
-    using OwnedSharesData = UI::New::OwnedSharesData;
+    using TotalSharesData = Game::TotalSharesData;
+    using OwnedSharesData = Game::OwnedSharesData;
 
     using Behaviour::Behaviour;
 
@@ -61,10 +61,10 @@ protected:
     void onCreated() override;
 
 private:
-    void SetUI();
-    void OnLevelOpened();
+    void setUI();
+    void onLevelOpened();
 
     Payload payload;
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -4,7 +4,7 @@
 #include "ui/text/amounts.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::New {
+namespace Property {
 
 // What all shares of a venue are worth. Its layout is ValueBlock, hidden until it is filled.
 class PropertyValueInfo : public Engine::Behaviour {
@@ -21,9 +21,9 @@ public:
 
     void Initialize(const Payload& payload)
     {
-        valueText->setText(Signs::IconCash + u' ' + Amounts::grouped(payload.Value));
+        valueText->setText(UI::StringUtils::IconCash + u' ' + UI::Amounts::grouped(payload.Value));
         setActive(true);
     }
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -2,7 +2,7 @@
 #include "engine/ui/input/button.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::New {
+namespace Property {
 
 // The venue's name, and the button that closes its card.
 class TopBeam : public Engine::Behaviour {
@@ -21,9 +21,9 @@ public:
 
     void Initialize(const Payload& payload)
     {
-        title->setOutsideText(payload.Text);
+        title->SetOutsideText(payload.Text);
         closeButton->onClick.add(payload.OnClosed);
     }
 };
 
-}  // namespace UI::New
+}  // namespace Property

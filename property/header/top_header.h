@@ -3,13 +3,13 @@
 #include "engine/object/layout_part.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Flyout::OCS {
+namespace Property {
 
 // A venue's category and level. Its layout is SmallHeader.
 class TopHeader : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryText)
+    LAYOUT_PART(UI::TranslatableText, categoryText)
     LAYOUT_PART(UI::ExtendedText, levelText)
 
 public:
@@ -23,10 +23,10 @@ public:
     void Initialize(const Payload& payload)
     {
         if (!payload.CategoryKey.isEmpty())
-            categoryText->SetKey(Auxiliary::textKey(payload.CategoryKey));
+            categoryText->SetKey(Core::textKey(payload.CategoryKey));
         categoryText->setActive(!payload.CategoryKey.isEmpty());
         levelText->setText(payload.Level ? QString::number(*payload.Level) : QString());
     }
 };
 
-}  // namespace UI::Flyout::OCS
+}  // namespace Property

@@ -4,7 +4,7 @@
 #include "ui/countdown/countdown.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::New {
+namespace Property {
 
 // Shows the current trend until it ends. Its layout is TrendBadge.
 class TrendInfo : public Engine::Behaviour {
@@ -16,10 +16,10 @@ class TrendInfo : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Init(const Models::Categories::CategoriesTrend& trend);
+    void Init(const Game::Categories::CategoriesTrend& trend);
 
 private:
     UI::Countdown m_countdown;
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -7,42 +7,42 @@
 #include "property/header/gradient.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::New {
+namespace Property {
 
-int PortfolioPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioPropertyFlyout; }
+int PortfolioPropertyFlyout::Identifier() const { return Game::FlyoutIdentifier::PortfolioPropertyFlyout; }
 
 PortfolioPropertyFlyout::Channel PortfolioPropertyFlyout::channel() const
 {
-    using GameServices::Analytics::Events;
-    return {Property::PurchaseContext::Portfolio, Events::PROPERTY_BUY_PORTFOLIO, Events::SHARE_PRINTING_PORTFOLIO};
+    using Platform::Events;
+    return {Game::PurchaseContext::Portfolio, Events::PROPERTY_BUY_PORTFOLIO, Events::SHARE_PRINTING_PORTFOLIO};
 }
 
-void PortfolioPropertyFlyout::Follow()
+void PortfolioPropertyFlyout::follow()
 {
-    TradingFlyout::Follow();
-    const auto share = record->Share.stream();
-    const auto price = record->Price.stream();
-    const auto paperwork = record->Paperwork.stream();
-    FollowHolding(sharesInfo, profitInfo);
-    Section([this](const auto& holding, const auto&... known) { showVenue(*holding, known...); }, owned(), share,
+    TradingFlyout::follow();
+    const auto share = record->Share.Stream();
+    const auto price = record->Price.Stream();
+    const auto paperwork = record->Paperwork.Stream();
+    followHolding(sharesInfo, profitInfo);
+    section([this](const auto& holding, const auto&... known) { showVenue(*holding, known...); }, owned(), share,
             price);
-    Section([this](const auto& holding, const auto& config) { showUpgrades(*holding, *config); }, owned(),
-            Engine::present(service<Services::IConfigsService>()->Configs().stream()));
-    Section([this](const auto& now) { showPaperwork(now); }, paperwork);
-    Section(
+    section([this](const auto& holding, const auto& config) { showUpgrades(*holding, *config); }, owned(),
+            Engine::present(service<Core::IConfigsService>()->Configs().stream()));
+    section([this](const auto& now) { showPaperwork(now); }, paperwork);
+    section(
         [this](const auto& isWaiting, const auto&... known) {
             if (!isWaiting)
-                ShowBuySection(known...);
+                showBuySection(known...);
         },
-        paperwork, share, price, record->BuyEstimation.stream());
+        paperwork, share, price, record->BuyEstimation.Stream());
 }
 
-PortfolioPropertyFlyout::Parameters PortfolioPropertyFlyout::OpeningParameters() const
+PortfolioPropertyFlyout::Parameters PortfolioPropertyFlyout::openingParameters() const
 {
     return ownedParameters(Engine::enumName(payload->OpenedFrom));
 }
 
-void PortfolioPropertyFlyout::showVenue(const Holding& holding, const Models::Shares::Share& share, const Terms& terms)
+void PortfolioPropertyFlyout::showVenue(const Holding& holding, const Game::Share& share, const Terms& terms)
 {
     const qint64 ownShares = holding.Player.Shares;
     const auto valueAt = [&](qint64 sharePrice) { return (Engine::BigInteger(sharePrice) * ownShares).toInt64(); };
@@ -71,7 +71,7 @@ void PortfolioPropertyFlyout::showVenue(const Holding& holding, const Models::Sh
     propertyInfo->Initialize(venue, true);
 }
 
-void PortfolioPropertyFlyout::showUpgrades(const Holding& holding, const Models::Configs::Config& config)
+void PortfolioPropertyFlyout::showUpgrades(const Holding& holding, const Core::Config& config)
 {
     // The popup that buys an upgrade may outlive the card.
     const auto refresh = [card = Engine::Ref(this)] {
@@ -94,23 +94,23 @@ Engine::Task<> PortfolioPropertyFlyout::refreshUpgrades()
     upgradesInfo->StopLoading();
 }
 
-void PortfolioPropertyFlyout::showPaperwork(const std::optional<Models::Paperwork::PaperworkInfo>& paperwork)
+void PortfolioPropertyFlyout::showPaperwork(const std::optional<Game::PaperworkInfo>& paperwork)
 {
     paperworkSection->setActive(paperwork.has_value());
     if (!paperwork)
         return;
     buyInfo->Hide();
     paperworkSection->Initialize({.Paperwork = *paperwork,
-                                  .Refresh = [this] { record->Paperwork.doubt(); },
+                                  .Refresh = [this] { record->Paperwork.Doubt(); },
                                   .Finish = [this] { return finishPaperwork(); },
-                                  .OnOver = [this] { record->Paperwork.assume({}); }});
+                                  .OnOver = [this] { record->Paperwork.Assume({}); }});
 }
 
 Engine::Task<> PortfolioPropertyFlyout::finishPaperwork()
 {
     const Engine::CancellationToken token = CTS().token();
-    if (succeeded(co_await service<Services::IPortfolioService>()->PostCompletePaperwork(payload->ID, token), token))
-        record->Paperwork.assume({});
+    if (UI::succeeded(co_await service<Game::IPortfolioService>()->PostCompletePaperwork(payload->ID, token), token))
+        record->Paperwork.Assume({});
 }
 
-}  // namespace UI::New
+}  // namespace Property

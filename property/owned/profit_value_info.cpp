@@ -4,7 +4,7 @@
 #include "ui/locale/filled_with.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New {
+namespace Property {
 namespace {
 
 const char* shareholderTierKey(const ProfitValueInfo::Payload& payload)
@@ -17,12 +17,12 @@ const char* shareholderTierKey(const ProfitValueInfo::Payload& payload)
 
 }  // namespace
 
-QList<ProfitValueInfo::Line> ProfitValueInfo::breakdown(const Payload& payload)
+QList<ProfitValueInfo::Line> ProfitValueInfo::Breakdown(const Payload& payload)
 {
-    using Colour = Config::UI::TextColorStyle;
+    using Colour = Core::TextColorStyle;
     if (!payload.Earnings)
         return {};
-    const Models::Portfolio::Estimation& share = *payload.Earnings;
+    const Game::Portfolio::Estimation& share = *payload.Earnings;
     QList<Line> lines;
     const auto add = [&](const char* key, const char* sign, double perShare, Colour colour, bool isSum = false) {
         lines.append({QLatin1String(key), QLatin1String(sign), perShare * double(payload.Shares), colour, isSum});
@@ -62,8 +62,8 @@ QList<ProfitValueInfo::Line> ProfitValueInfo::breakdown(const Payload& payload)
 
 void ProfitValueInfo::Initialize(const Payload& payload)
 {
-    title->SetKey(TITLE_KEY, filledWith(payload.Shares));
-    info->setText(Amounts::brief(payload.DailyProfit, Signs::IconCash + u' '));
+    title->SetKey(TITLE_KEY, UI::filledWith(payload.Shares));
+    info->setText(UI::Amounts::brief(payload.DailyProfit, UI::StringUtils::IconCash + u' '));
     setActive(true);
     const bool isExpandable = payload.IsExpandable && payload.Earnings;
     if (!isExpandable)
@@ -73,23 +73,23 @@ void ProfitValueInfo::Initialize(const Payload& payload)
     for (Engine::Behaviour* const row : body->childObjects())
         row->destroy();
     Engine::Scene& scene = Engine::Scene::instance();
-    for (const Line& line : breakdown(payload)) {
+    for (const Line& line : Breakdown(payload)) {
         if (line.IsSum)
             scene.copy(lineBorder, body);
-        const auto fill = [&](UI::Flyout::OCS::Profit::ProfitText* row) {
-            row->Set(line.LabelKey, line.Sign + Amounts::shortCash(line.Amount),
-                     {Config::UI::TextMaterialStyle::BodyDefault, line.Colour, Config::UI::TextSizeStyle::Normal});
+        const auto fill = [&](ProfitText* row) {
+            row->Set(line.LabelKey, line.Sign + UI::Amounts::shortCash(line.Amount),
+                     {Core::TextMaterialStyle::BodyDefault, line.Colour, Core::TextSizeStyle::Normal});
         };
-        scene.copy<UI::Flyout::OCS::Profit::ProfitText>(profitText, body, Engine::Scene::As::LastChild, fill);
+        scene.copy<ProfitText>(profitText, body, Engine::Scene::As::LastChild, fill);
     }
 }
 
-void ProfitValueInfo::ToggleExpanded(bool value)
+void ProfitValueInfo::toggleExpanded(bool value)
 {
-    CardSection::ToggleExpanded(value);
+    CardSection::toggleExpanded(value);
     title->setActive(!value);
     info->setActive(!value);
     openTitle->setActive(value);
 }
 
-}  // namespace UI::New
+}  // namespace Property

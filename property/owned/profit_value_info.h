@@ -3,19 +3,19 @@
 #include "property/card/card_section.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Flyout::OCS::Profit {
+namespace Property {
 
 // One line of the daily profit.
 class ProfitText : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, label)
+    LAYOUT_PART(UI::TranslatableText, label)
     LAYOUT_PART(UI::ExtendedText, value)
 
 public:
     using Behaviour::Behaviour;
 
-    void Set(const QString& labelKey, const QString& text, const Config::UI::FontID& textStyle)
+    void Set(const QString& labelKey, const QString& text, const Core::FontID& textStyle)
     {
         label->SetKey(labelKey);
         value->setText(text);
@@ -23,15 +23,15 @@ public:
     }
 };
 
-}  // namespace UI::Flyout::OCS::Profit
+}  // namespace Property
 
-namespace UI::New {
+namespace Property {
 
 // What the player's shares earn in a day; opened, line by line. Its layout is ProfitSection, hidden until it is filled.
-class ProfitValueInfo : public UI::New::CardSection {
+class ProfitValueInfo : public Property::CardSection {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(UI::TranslatableText, title)
     LAYOUT_PART(UI::ExtendedText, info)
     LAYOUT_PART(Engine::Behaviour, openTitle)  // in the place of both while it is open
     LAYOUT_TEMPLATE(profitText)
@@ -44,8 +44,8 @@ public:
         double DailyProfit = 0;  // of all the player's shares
         bool IsExpandable = false;
         qint64 Shares = 0;
-        std::optional<Models::Portfolio::Estimation> Earnings;
-        std::optional<Models::Portfolio::ShareholdersTiers::ShareholdersTiers> ShareholdersTiers;
+        std::optional<Game::Portfolio::Estimation> Earnings;
+        std::optional<Game::ShareholdersTiers> ShareholdersTiers;
         QString PlayerID;
     };
 
@@ -53,7 +53,7 @@ public:
         QString LabelKey;
         QString Sign;
         double Amount = 0;
-        Config::UI::TextColorStyle Colour = Config::UI::TextColorStyle::Primary;
+        Core::TextColorStyle Colour = Core::TextColorStyle::Primary;
         bool IsSum = false;  // stands under a rule
     };
 
@@ -61,10 +61,10 @@ public:
 
     // Leaves the section closed.
     void Initialize(const Payload& payload);
-    static QList<Line> breakdown(const Payload& payload);
+    static QList<Line> Breakdown(const Payload& payload);
 
 protected:
-    void ToggleExpanded(bool value) override;
+    void toggleExpanded(bool value) override;
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -4,10 +4,10 @@
 #include "engine/object/scene.h"
 #include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
 
-namespace UI::New {
+namespace Property {
 
-void LootboxInfo::Initialize(const QString& venueId, const Models::Profit::BuyEstimation& estimatedDailyProfit,
-                             const GameServices::Analytics::SourceScreen& sourceScreen)
+void LootboxInfo::Initialize(const QString& venueId, const Game::Profit::BuyEstimation& estimatedDailyProfit,
+                             const Platform::SourceScreen& sourceScreen)
 {
     estimations = {{venueId, estimatedDailyProfit}};
     source = sourceScreen;
@@ -17,14 +17,14 @@ void LootboxInfo::Initialize(const QString& venueId, const Models::Profit::BuyEs
             show();
     };
     followed.clear();
-    followed += cases.subscribe([this](const auto&) { show(); }).until(this);
-    followed += cases.hasFailed().subscribe(showFailure).until(this);
+    followed += cases.Subscribe([this](const auto&) { show(); }).until(this);
+    followed += cases.HasFailed().subscribe(showFailure).until(this);
 }
 
 void LootboxInfo::show()
 {
-    const bool isUnknown = !cases.hasValue();
-    const bool isOffered = !cases.value().isEmpty();
+    const bool isUnknown = !cases.HasValue();
+    const bool isOffered = !cases.Value().isEmpty();
     expandHeader->SetKey(isOffered || isUnknown ? SUPER_CASE_TITLE : UNAVAILABLE_PURCHASE);
     room->setPreferredHeight((isOffered   ? OPTIONS_EXPAND_INCREMENT
                               : isUnknown ? FAILED_EXPAND_INCREMENT
@@ -32,9 +32,9 @@ void LootboxInfo::show()
                              - HEAD_HEIGHT);
     unavailableObject->setActive(!isOffered && !isUnknown);
     if (isUnknown)
-        failed->show([this] { return retry(); });
+        failed->Show([this] { return retry(); });
     else
-        failed->hide();
+        failed->Hide();
     setActive(true);
     showHeader(IsExpanded());
     if (pageTabs)
@@ -43,45 +43,45 @@ void LootboxInfo::show()
         makePages();
 }
 
-Engine::Task<> LootboxInfo::retry() { co_await cases.load(); }
+Engine::Task<> LootboxInfo::retry() { co_await cases.Load(); }
 
 void LootboxInfo::showHeader(bool expanded)
 {
-    using BundlesLoader::Bundles::Core::AssetType;
-    using Config::UI::TextColorStyle;
+    using Core::AssetType;
+    using Core::TextColorStyle;
     // That of an offer looks like a green button.
-    const bool isOffered = !cases.value().isEmpty();
+    const bool isOffered = !cases.Value().isEmpty();
     expanderHeader->LoadSprite(
-        isOffered ? AssetType::sprite(QStringLiteral("assets_premium"),
+        isOffered ? AssetType::Sprite(QStringLiteral("assets_premium"),
                                       QLatin1String(expanded ? "button_buy_prem_expanded" : "button_buy_prem_closed"))
-                  : AssetType::sprite(QStringLiteral("assets_property_card"),
+                  : AssetType::Sprite(QStringLiteral("assets_property_card"),
                                       QLatin1String(expanded ? "box_expanded" : "box_collapsed")));
-    expandHeader->setTextColor(isOffered           ? TextColorStyle::LightNeutral
-                               : !cases.hasValue() ? TextColorStyle::Primary
+    expandHeader->SetTextColor(isOffered           ? TextColorStyle::LightNeutral
+                               : !cases.HasValue() ? TextColorStyle::Primary
                                                    : TextColorStyle::Negative);
 }
 
 void LootboxInfo::makePages()
 {
-    using UI::Popups::Lootbox::PromotedLootboxes::PromoLootboxesTabsGroup;
-    if (pageTabs || cases.value().isEmpty())
+    using Rewards::PromoLootboxesTabsGroup;
+    if (pageTabs || cases.Value().isEmpty())
         return;
     auto* const pages = Engine::Scene::instance().copy<PromoLootboxesTabsGroup>(lootboxesTabGroup, room->object());
     pageTabs = pages;
-    pages->SetData(cases.value(), {}, estimations, source);
+    pages->SetData(cases.Value(), {}, estimations, source);
 }
 
-void LootboxInfo::Expand()
+void LootboxInfo::expand()
 {
     showHeader(true);
-    CardSection::Expand();
+    CardSection::expand();
     makePages();
 }
 
-void LootboxInfo::Collapse()
+void LootboxInfo::collapse()
 {
     showHeader(false);
-    CardSection::Collapse();
+    CardSection::collapse();
 }
 
-}  // namespace UI::New
+}  // namespace Property

@@ -10,15 +10,15 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::New {
+namespace Property {
 
 // The cases that hold shares of a premium venue, a page for each. Its layout is LootboxSection, hidden until it is
 // filled.
-class LootboxInfo : public UI::New::CardSection {
+class LootboxInfo : public Property::CardSection {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, expanderHeader)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, expandHeader)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, expanderHeader)
+    LAYOUT_PART(UI::TranslatableText, expandHeader)
     LAYOUT_PART(Engine::LayoutElement, room)  // of the pages, or of the notice
     LAYOUT_PART(Engine::Behaviour, unavailableObject)
     LAYOUT_PART(UI::LoadFailure, failed)
@@ -33,12 +33,12 @@ public:
 
     using CardSection::CardSection;
 
-    void Initialize(const QString& venueId, const Models::Profit::BuyEstimation& estimatedDailyProfit,
-                    const GameServices::Analytics::SourceScreen& sourceScreen);
+    void Initialize(const QString& venueId, const Game::Profit::BuyEstimation& estimatedDailyProfit,
+                    const Platform::SourceScreen& sourceScreen);
 
 protected:
-    void Expand() override;
-    void Collapse() override;
+    void expand() override;
+    void collapse() override;
 
 private:
     void show();
@@ -46,13 +46,13 @@ private:
     void showHeader(bool expanded);
     void makePages();
 
-    UI::ViewMirror<QList<Models::Lootboxes::LootboxBundle>> cases{
-        [this] { return service<Services::ILootboxesService>()->GetLootboxForVenue(venue, {}); }, Holds::Shop};
-    QHash<QString, Models::Profit::BuyEstimation> estimations;
-    GameServices::Analytics::SourceScreen source;
+    UI::ViewMirror<QList<Game::Lootboxes::LootboxBundle>> cases{
+        [this] { return service<Game::ILootboxesService>()->GetLootboxForVenue(venue, {}); }, Game::Holds::Shop};
+    QHash<QString, Game::Profit::BuyEstimation> estimations;
+    Platform::SourceScreen source;
     QString venue;
     Engine::Bag followed;
     Engine::Ref<Engine::Behaviour> pageTabs;  // made when they are first seen
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -6,19 +6,18 @@
 #include "rewards/lootboxes/promotion/promo_lootbox_tab_content.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New {
+namespace Property {
 
 void LootboxSectionContent::onStarted()
 {
-    namespace Promoted = Popups::Lootbox::PromotedLootboxes;
     RuntimeTabContent::onStarted();
-    const auto page = payload<Promoted::PromoLootboxTabPayload>();
-    Popups::Lootbox::showChestsAmount(chestAmount, page->LootboxBundle);
+    const auto page = payload<Rewards::PromoLootboxTabPayload>();
+    Rewards::showChestsAmount(chestAmount, page->LootboxBundle);
     estimatedDailyProfit->setText(
-        page->EstimatedDailyProfit ? Amounts::shortCash(page->EstimatedDailyProfit->ProfitPerShare) : QString());
-    chanceForShare->SetKey(CHANCE_FOR_SHARE, [](const QString& text) { return text + Amounts::shares(1); });
+        page->EstimatedDailyProfit ? UI::Amounts::shortCash(page->EstimatedDailyProfit->ProfitPerShare) : QString());
+    chanceForShare->SetKey(CHANCE_FOR_SHARE, [](const QString& text) { return text + UI::Amounts::shares(1); });
     chestImage->LoadSprite(
-        GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>()->GetChestForLootboxesAmount());
+        Core::GameSession::Configs().GetConfig<Core::LootboxUIConfig>()->GetChestForLootboxesAmount());
     helpButton->SetData(page->LootboxBundle, page->EstimatedDailyProfit, page->SourceScreen);
 
     const bool hasNeighbours = parentObject()->childObjects().size() > 1;
@@ -26,20 +25,19 @@ void LootboxSectionContent::onStarted()
     previousTabButton->setActive(hasNeighbours);
 }
 
-void LootboxSectionContent::OnContentOpened()
+void LootboxSectionContent::onContentOpened()
 {
-    nextTabButton->onClick.add({this, &LootboxSectionContent::GoToNextTab});
-    previousTabButton->onClick.add({this, &LootboxSectionContent::GoToPreviousTab});
-    const auto page = payload<Popups::Lootbox::PromotedLootboxes::PromoLootboxTabPayload>();
-    Popups::Lootbox::offerForSale(buyButton, page->LootboxBundle, [page] {
-        Popups::Lootbox::lootboxShop()->Purchase(page->LootboxBundle, page->SourceScreen);
-    });
+    nextTabButton->onClick.add({this, &LootboxSectionContent::goToNextTab});
+    previousTabButton->onClick.add({this, &LootboxSectionContent::goToPreviousTab});
+    const auto page = payload<Rewards::PromoLootboxTabPayload>();
+    Rewards::offerForSale(buyButton, page->LootboxBundle,
+                          [page] { Rewards::lootboxShop()->Purchase(page->LootboxBundle, page->SourceScreen); });
 }
 
-void LootboxSectionContent::OnContentClosed()
+void LootboxSectionContent::onContentClosed()
 {
-    nextTabButton->onClick.remove({this, &LootboxSectionContent::GoToNextTab});
-    previousTabButton->onClick.remove({this, &LootboxSectionContent::GoToPreviousTab});
+    nextTabButton->onClick.remove({this, &LootboxSectionContent::goToNextTab});
+    previousTabButton->onClick.remove({this, &LootboxSectionContent::goToPreviousTab});
 }
 
-}  // namespace UI::New
+}  // namespace Property

@@ -5,20 +5,20 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/tabs/runtime_tabs_group.h"
 
-namespace UI::New {
+namespace Property {
 
 // The page of one case on a premium venue's card. Its layout is LootboxOfferPage.
-class LootboxSectionContent : public UI::TabsGroup::Runtime::RuntimeTabContent {
+class LootboxSectionContent : public UI::RuntimeTabContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, nextTabButton)
     LAYOUT_PART(Engine::Button, previousTabButton)
-    LAYOUT_PART(Services::Lootboxes::LootboxChancesTooltip::LootboxRewardChancesButton, helpButton)
-    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, buyButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, chestAmount)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, chanceForShare)
+    LAYOUT_PART(Rewards::LootboxRewardChancesButton, helpButton)
+    LAYOUT_PART(UI::ProductPurchaseButton, buyButton)
+    LAYOUT_PART(UI::TranslatableText, chestAmount)
+    LAYOUT_PART(UI::TranslatableText, chanceForShare)
     LAYOUT_PART(UI::ExtendedText, estimatedDailyProfit)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, chestImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, chestImage)
 
 public:
     static constexpr QLatin1String CHANCE_FOR_SHARE{"chance_for_share"};
@@ -28,12 +28,12 @@ public:
 protected:
     // A page that slides in under the finger is not open yet, so all are filled from the start.
     void onStarted() override;
-    void OnContentOpened() override;
-    void OnContentClosed() override;
+    void onContentOpened() override;
+    void onContentClosed() override;
 
 private:
-    void GoToNextTab() { TabsGroup->OpenNextTab(); }
-    void GoToPreviousTab() { TabsGroup->OpenPreviousTab(); }
+    void goToNextTab() { TabsGroup->OpenNextTab(); }
+    void goToPreviousTab() { TabsGroup->OpenPreviousTab(); }
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -7,66 +7,66 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New::Property {
+namespace Property {
 
-void PremiumFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
+void PremiumFlyout::OnInstantiated(const Game::PayloadPtr& given, int sortOrder, bool skipAnimation)
 {
     PropertyFlyout::OnInstantiated(given, sortOrder, skipAnimation);
     // At once, so that the beam does not change its colour under the player's eyes.
     if (nft())
-        SetContentBasedOnPremiumTier(nft()->NftTier);
+        setContentBasedOnPremiumTier(nft()->NftTier);
 }
 
-void PremiumFlyout::SetContentBasedOnPremiumTier(qint32 tier)
+void PremiumFlyout::setContentBasedOnPremiumTier(qint32 tier)
 {
-    const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::PremiumPropertyConfig>();
     if (!config || !topHeader || !backgroundGradient)
         return;
-    const Config::PremiumPropertyAssetTypes& art = config->PremiumPropertyAssetsByTier(tier);
+    const Core::PremiumPropertyAssetTypes& art = config->PremiumPropertyAssetsByTier(tier);
     topHeader->LoadSprite(art.HeaderPropCardTop);
     backgroundGradient->LoadSprite(art.GradientPropCard);
 }
 
-void PremiumFlyout::Follow()
+void PremiumFlyout::follow()
 {
-    PropertyFlyout::Follow();
-    premiumInfo->categoryName->SetKey(Auxiliary::textKey(payload->CategoryName));
+    PropertyFlyout::follow();
+    premiumInfo->categoryName->SetKey(Core::textKey(payload->CategoryName));
     if (nft())
         premiumInfo->downloadableBackground->Initialize(payload->ID, payload->CategoryName);
-    else if (const auto* const pictured = dynamic_cast<const PremiumNonNftPayload*>(payload.get()))
+    else if (const auto* const pictured = dynamic_cast<const Game::PremiumNonNftPayload*>(payload.get()))
         premiumInfo->downloadableBackground->Initialize(pictured->CardUrl);
-    Section(
-        [this](const Models::Shares::Share& share) {
-            premiumInfo->availableSharesText->setText(
-                Engine::filled(QStringLiteral("{0}{1}/{2}"), Signs::IconShares, availableShares(), share.MaxShares));
-            premiumInfo->premiumVenueIcon->Setup(GetIcon());
+    section(
+        [this](const Game::Share& share) {
+            premiumInfo->availableSharesText->setText(Engine::filled(
+                QStringLiteral("{0}{1}/{2}"), UI::StringUtils::IconShares, availableShares(), share.MaxShares));
+            premiumInfo->premiumVenueIcon->Setup(getIcon());
             premiumInfo->setActive(true);
         },
-        record->Share.stream());
-    Section([this](const auto& estimation) { lootboxInfo->Initialize(payload->ID, estimation, source()); },
-            record->BuyEstimation.stream());
+        record->Share.Stream());
+    section([this](const auto& estimation) { lootboxInfo->Initialize(payload->ID, estimation, source()); },
+            record->BuyEstimation.Stream());
 }
 
-UI::PremiumVenueIconPayload PremiumFlyout::GetIcon() const
+Game::PremiumVenueIconPayload PremiumFlyout::getIcon() const
 {
     return {.CollectionID = payload->CollectionID,
             .CategoryID = payload->CategoryName,
-            .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(payload->ID),
+            .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(payload->ID),
             .Tier = nft() ? nft()->NftTier : 0,
-            .IsArea = NFT::NFTConfig::CATEGORIES_AREAs.contains(payload->CategoryName),
+            .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(payload->CategoryName),
             .Shares = availableShares()};
 }
 
-int BuyPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPremiumPropertyFlyout; }
+int BuyPremiumPropertyFlyout::Identifier() const { return Game::FlyoutIdentifier::BuyPremiumPropertyFlyout; }
 
-int BuyPremiumNonNftPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPremiumNonNftPropertyFlyout; }
-
-GameServices::Analytics::SourceScreen BuyPremiumPropertyFlyout::source() const
+int BuyPremiumNonNftPropertyFlyout::Identifier() const
 {
-    return GameServices::Analytics::SourceScreen::Nearbuy();
+    return Game::FlyoutIdentifier::BuyPremiumNonNftPropertyFlyout;
 }
 
-BuyPremiumPropertyFlyout::Parameters BuyPremiumPropertyFlyout::OpeningParameters() const
+Platform::SourceScreen BuyPremiumPropertyFlyout::source() const { return Platform::SourceScreen::Nearbuy(); }
+
+BuyPremiumPropertyFlyout::Parameters BuyPremiumPropertyFlyout::openingParameters() const
 {
     Parameters parameters{{Params::VENUE_ID, payload->ID},
                           {Params::VENUE_SHARES, availableShares()},
@@ -77,27 +77,27 @@ BuyPremiumPropertyFlyout::Parameters BuyPremiumPropertyFlyout::OpeningParameters
     return parameters;
 }
 
-int PortfolioPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioPremiumPropertyFlyout; }
+int PortfolioPremiumPropertyFlyout::Identifier() const
+{
+    return Game::FlyoutIdentifier::PortfolioPremiumPropertyFlyout;
+}
 
 int PortfolioPremiumNonNftPropertyFlyout::Identifier() const
 {
-    return UI::FlyoutIdentifier::PortfolioPremiumNonNftPropertyFlyout;
+    return Game::FlyoutIdentifier::PortfolioPremiumNonNftPropertyFlyout;
 }
 
-GameServices::Analytics::SourceScreen PortfolioPremiumPropertyFlyout::source() const
+Platform::SourceScreen PortfolioPremiumPropertyFlyout::source() const { return Platform::SourceScreen::Portfolio(); }
+
+void PortfolioPremiumPropertyFlyout::follow()
 {
-    return GameServices::Analytics::SourceScreen::Portfolio();
+    PremiumFlyout::follow();
+    followHolding(sharesValueInfo, profitInfo);
 }
 
-void PortfolioPremiumPropertyFlyout::Follow()
-{
-    PremiumFlyout::Follow();
-    FollowHolding(sharesValueInfo, profitInfo);
-}
-
-PortfolioPremiumPropertyFlyout::Parameters PortfolioPremiumPropertyFlyout::OpeningParameters() const
+PortfolioPremiumPropertyFlyout::Parameters PortfolioPremiumPropertyFlyout::openingParameters() const
 {
     return ownedParameters(source().Value);
 }
 
-}  // namespace UI::New::Property
+}  // namespace Property

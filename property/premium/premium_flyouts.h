@@ -6,37 +6,37 @@
 #include "property/premium/premium_info.h"
 #include "property/sale/shares_value_info.h"
 
-namespace UI::New::Property {
+namespace Property {
 
 // Base of the four cards of premium venues, whose shares are won in cases and not bought. The payload tells the kind of
 // venue: one with a record at the premium service has the artwork of its tier, the others bring their picture's
 // address.
-class PremiumFlyout : public UI::New::Property::PropertyFlyout {
+class PremiumFlyout : public Property::PropertyFlyout {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the cards of premium venues")
-    LAYOUT_PART(UI::New::Property::PremiumInfo, premiumInfo)
-    LAYOUT_PART(UI::New::LootboxInfo, lootboxInfo)
-    OPTIONAL_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, topHeader)
-    OPTIONAL_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, backgroundGradient)
+    LAYOUT_PART(Property::PremiumInfo, premiumInfo)
+    LAYOUT_PART(Property::LootboxInfo, lootboxInfo)
+    OPTIONAL_PART(Core::RuntimeTextureBundleLoader, topHeader)
+    OPTIONAL_PART(Core::RuntimeTextureBundleLoader, backgroundGradient)
 
 public:
     using PropertyFlyout::PropertyFlyout;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:
-    void Follow() override;
+    void follow() override;
     // As analytics knows the card.
-    virtual GameServices::Analytics::SourceScreen source() const = 0;
+    virtual Platform::SourceScreen source() const = 0;
 
 private:
-    const PremiumNftPayload* nft() const { return dynamic_cast<const PremiumNftPayload*>(payload.get()); }
-    void SetContentBasedOnPremiumTier(qint32 tier);
-    UI::PremiumVenueIconPayload GetIcon() const;
+    const Game::PremiumNftPayload* nft() const { return dynamic_cast<const Game::PremiumNftPayload*>(payload.get()); }
+    void setContentBasedOnPremiumTier(qint32 tier);
+    Game::PremiumVenueIconPayload getIcon() const;
 };
 
 // A premium venue of which the player has no shares.
-class BuyPremiumPropertyFlyout : public UI::New::Property::PremiumFlyout {
+class BuyPremiumPropertyFlyout : public Property::PremiumFlyout {
     Q_OBJECT
     QML_ELEMENT
 
@@ -45,11 +45,11 @@ public:
     int Identifier() const override;
 
 protected:
-    Parameters OpeningParameters() const override;
-    GameServices::Analytics::SourceScreen source() const override;
+    Parameters openingParameters() const override;
+    Platform::SourceScreen source() const override;
 };
 
-class BuyPremiumNonNftPropertyFlyout : public UI::New::Property::BuyPremiumPropertyFlyout {
+class BuyPremiumNonNftPropertyFlyout : public Property::BuyPremiumPropertyFlyout {
     Q_OBJECT
     QML_ELEMENT
 
@@ -59,23 +59,23 @@ public:
 };
 
 // A premium venue of which the player has shares.
-class PortfolioPremiumPropertyFlyout : public UI::New::Property::PremiumFlyout {
+class PortfolioPremiumPropertyFlyout : public Property::PremiumFlyout {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::SharesValueInfo, sharesValueInfo)
-    LAYOUT_PART(UI::New::ProfitValueInfo, profitInfo)
+    LAYOUT_PART(Property::SharesValueInfo, sharesValueInfo)
+    LAYOUT_PART(Property::ProfitValueInfo, profitInfo)
 
 public:
     using PremiumFlyout::PremiumFlyout;
     int Identifier() const override;
 
 protected:
-    void Follow() override;
-    Parameters OpeningParameters() const override;
-    GameServices::Analytics::SourceScreen source() const override;
+    void follow() override;
+    Parameters openingParameters() const override;
+    Platform::SourceScreen source() const override;
 };
 
-class PortfolioPremiumNonNftPropertyFlyout : public UI::New::Property::PortfolioPremiumPropertyFlyout {
+class PortfolioPremiumNonNftPropertyFlyout : public Property::PortfolioPremiumPropertyFlyout {
     Q_OBJECT
     QML_ELEMENT
 
@@ -84,4 +84,4 @@ public:
     int Identifier() const override;
 };
 
-}  // namespace UI::New::Property
+}  // namespace Property

@@ -2,7 +2,7 @@
 #include <QString>
 #include <optional>
 
-namespace UI::Flyout::OCS::Value {
+namespace Property {
 
 // Some shares of a venue, as the value section shows and sells them.
 struct SharesData {
@@ -37,4 +37,4 @@ struct MarketSharesPlaceEventArgs {
     qint64 CoinsCost = 0;
 };
 
-}  // namespace UI::Flyout::OCS::Value
+}  // namespace Property

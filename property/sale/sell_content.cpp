@@ -4,12 +4,12 @@
 #include "ui/locale/filled_with.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Flyout::OCS::Value {
+namespace Property {
 
-void SellContent::SetUI(const SharesData& data)
+void SellContent::setUI(const SharesData& data)
 {
     Update(data);
-    sharesSlider->OnValueChanged.add({this, &SellContent::ValueChanged});
+    sharesSlider->OnValueChanged.add({this, &SellContent::valueChanged});
     sharesSlider->SetValue(data.Shares);
 }
 
@@ -17,21 +17,21 @@ void SellContent::Update(const SharesData& data)
 {
     m_holding = data;
     sharesSlider->SetLimits(1, data.Shares);
-    ValueChanged(chosenShares());
+    valueChanged(chosenShares());
     taxText->setActive(data.Tax.has_value());
     showPercent(taxText, SELL_TAX_KEY, data.Tax.value_or(0));
 }
 
-void SellContent::showPercent(UI::LocaleSystem::TranslatableText* label, const QString& key, float fraction)
+void SellContent::showPercent(UI::TranslatableText* label, const QString& key, float fraction)
 {
-    label->SetKey(key, filledWith(Amounts::withPercent(QString::number(Engine::toInt32(fraction * 100)))));
+    label->SetKey(key, UI::filledWith(UI::Amounts::withPercent(QString::number(Engine::toInt32(fraction * 100)))));
 }
 
-void SellContent::ValueChanged(qint64 shares)
+void SellContent::valueChanged(qint64 shares)
 {
     sharesText->setText(QString::number(shares));
     constructionWarning->setActive(m_holding.IsUnderConstruction && shares == m_holding.Shares);
     showValue();
 }
 
-}  // namespace UI::Flyout::OCS::Value
+}  // namespace Property

@@ -3,17 +3,17 @@
 #include "ui/buttons/stepped_slider.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Flyout::OCS::Value {
+namespace Property {
 
 // What both ways to sell have: the choice of one share up to all, and the tax.
 class SellContent : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the ways to sell")
-    LAYOUT_PART(UI::Widget::SteppedSlider, sharesSlider)
+    LAYOUT_PART(UI::SteppedSlider, sharesSlider)
     LAYOUT_PART(UI::ExtendedText, sharesText)
     LAYOUT_PART(UI::ExtendedText, valueText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, taxText)
+    LAYOUT_PART(UI::TranslatableText, taxText)
     LAYOUT_PART(Engine::Behaviour, constructionWarning)  // what is being built goes with the last share
 
 public:
@@ -26,17 +26,17 @@ public:
 
 protected:
     // Begins with all shares.
-    void SetUI(const SharesData& data);
+    void setUI(const SharesData& data);
     virtual void showValue() = 0;
 
-    static void showPercent(UI::LocaleSystem::TranslatableText* label, const QString& key, float fraction);
+    static void showPercent(UI::TranslatableText* label, const QString& key, float fraction);
     const SharesData& holding() const { return m_holding; }
     qint64 chosenShares() const { return sharesSlider->Value(); }
 
 private:
-    void ValueChanged(qint64 shares);
+    void valueChanged(qint64 shares);
 
     SharesData m_holding;
 };
 
-}  // namespace UI::Flyout::OCS::Value
+}  // namespace Property

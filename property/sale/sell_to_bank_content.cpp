@@ -3,14 +3,14 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Flyout::OCS::Value {
+namespace Property {
 
 void SellPropertyToBankContent::SetData(const Payload& payload)
 {
     m_onSharesSold = payload.OnSharesSold;
-    SetUI(payload.Data);
+    setUI(payload.Data);
     sellButton->onClick.removeAll();
-    sellButton->onClick.add([this] { SellShares(); });
+    sellButton->onClick.add([this] { sellShares(); });
 }
 
 void SellPropertyToBankContent::Update(const SharesData& data)
@@ -20,10 +20,10 @@ void SellPropertyToBankContent::Update(const SharesData& data)
         showPercent(trendText, MARKET_TAX_KEY, *data.Trend);
     trendText->setActive(data.Trend.has_value());
     showButton();
-    valueText->setTextColor(data.Trend ? Config::UI::TextColorStyle::Highlight : Config::UI::TextColorStyle::Primary);
+    valueText->SetTextColor(data.Trend ? Core::TextColorStyle::Highlight : Core::TextColorStyle::Primary);
 }
 
-Engine::BigInteger SellPropertyToBankContent::netAmount(const SharesData& data, qint64 shares)
+Engine::BigInteger SellPropertyToBankContent::NetAmount(const SharesData& data, qint64 shares)
 {
     const Engine::BigInteger gross = Engine::BigInteger(data.ShareValue) * shares;
     const auto partOf = [&](float fraction) {
@@ -34,8 +34,8 @@ Engine::BigInteger SellPropertyToBankContent::netAmount(const SharesData& data, 
 
 void SellPropertyToBankContent::showValue()
 {
-    const Engine::BigInteger amount = netAmount(holding(), chosenShares());
-    valueText->setText(isPaymentKnown() ? Amounts::shortCash(amount) : QStringLiteral("–"));
+    const Engine::BigInteger amount = NetAmount(holding(), chosenShares());
+    valueText->setText(isPaymentKnown() ? UI::Amounts::shortCash(amount) : QStringLiteral("–"));
     sellButton->setTerms(amount.toString());
 }
 
@@ -44,15 +44,15 @@ void SellPropertyToBankContent::showButton()
     sellButton->setInteractable(!m_isSelling && isPaymentKnown() && holding().Shares > 0);
 }
 
-Engine::Task<> SellPropertyToBankContent::SellShares()
+Engine::Task<> SellPropertyToBankContent::sellShares()
 {
     m_isSelling = true;
     {
-        const Buttons::BusyButton busy(sellButton);
+        const UI::BusyButton busy(sellButton);
         co_await m_onSharesSold({chosenShares(), chosenShares() == holding().Shares});
     }
     m_isSelling = false;
     showButton();
 }
 
-}  // namespace UI::Flyout::OCS::Value
+}  // namespace Property

@@ -3,13 +3,13 @@
 #include "engine/text/big_integer.h"
 #include "property/sale/sell_content.h"
 
-namespace UI::Flyout::OCS::Value {
+namespace Property {
 
 // Selling to the bank, at once, as soon as it is known what the bank takes from the value. Its layout is BankSale.
-class SellPropertyToBankContent : public UI::Flyout::OCS::Value::SellContent {
+class SellPropertyToBankContent : public Property::SellContent {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, trendText)
+    LAYOUT_PART(UI::TranslatableText, trendText)
     LAYOUT_PART(Engine::Button, sellButton)
 
 public:
@@ -25,7 +25,7 @@ public:
     void SetData(const Payload& payload);
     void Update(const SharesData& data) override;
     // An estimate: the backend decides what is paid. Tax and trend are each a part of the whole value.
-    static Engine::BigInteger netAmount(const SharesData& data, qint64 shares);
+    static Engine::BigInteger NetAmount(const SharesData& data, qint64 shares);
 
 protected:
     void showValue() override;
@@ -33,10 +33,10 @@ protected:
 private:
     bool isPaymentKnown() const { return holding().Tax && holding().IsTrendKnown; }
     void showButton();
-    Engine::Task<> SellShares();
+    Engine::Task<> sellShares();
 
     std::function<Engine::Task<bool>(BankSellEventArgs)> m_onSharesSold;
     bool m_isSelling = false;
 };
 
-}  // namespace UI::Flyout::OCS::Value
+}  // namespace Property

@@ -14,44 +14,43 @@
 #include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Flyout::OCS::Value {
+namespace Property {
 
 void SellPropertyToMarketContent::SetData(const Payload& payload)
 {
     onMarketShares = payload.OnMarketShares;
-    SetUI(payload.Data);
+    setUI(payload.Data);
     marketButton->setInteractable(false);
-    service<Services::IConfigsService>()
+    service<Core::IConfigsService>()
         ->Configs()
-        .subscribe([this](const Services::BalanceConfig& config) {
+        .subscribe([this](const Core::BalanceConfig& config) {
             if (selectedTime.isEmpty() && config && config->Marketplace)
                 offerDurations(config->Marketplace->AuctionConfigs);
         })
         .until(this);
-    const auto follow = [this](const Models::Summary::PlayerSummary& summary) {
+    const auto follow = [this](const Game::PlayerSummary& summary) {
         playerCoins = summary.Balance ? summary.Balance->Coins : 0;
         updateMarketButton();
     };
-    service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
+    service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
 
-    using Auctions = std::optional<Services::IMarketplaceService::AuctionList>;
-    const auto count = [this](const std::tuple<Auctions, Models::Profile::PlayerProfile>& latest) {
+    using Auctions = std::optional<Game::IMarketplaceService::AuctionList>;
+    const auto count = [this](const std::tuple<Auctions, Game::Profile::PlayerProfile>& latest) {
         const auto& [auctions, player] = latest;
-        const auto own = std::ranges::count(auctions.value_or(Services::IMarketplaceService::AuctionList()),
-                                            service<Services::IPlayerService>()->CurrentPlayerID(),
-                                            &Models::Marketplace::Auction::UserID);
+        const auto own = std::ranges::count(auctions.value_or(Game::IMarketplaceService::AuctionList()),
+                                            service<Game::IPlayerService>()->CurrentPlayerID(), &Game::Auction::UserID);
         isMarketFull = player.MarketplaceCapacity > 0 && own >= player.MarketplaceCapacity;
     };
-    Engine::combineLatest(service<Services::IMarketplaceService>()->AuctionsModel(),
-                          service<Services::IPlayerService>()->PlayerProfileModel())
+    Engine::combineLatest(service<Game::IMarketplaceService>()->AuctionsModel(),
+                          service<Game::IPlayerService>()->PlayerProfileModel())
         .subscribe(count)
         .until(this);
 }
 
-void SellPropertyToMarketContent::offerDurations(const QList<Models::Configs::AuctionConfig>& auctions)
+void SellPropertyToMarketContent::offerDurations(const QList<Core::AuctionConfig>& auctions)
 {
     QStringList offered;
-    for (const Models::Configs::AuctionConfig& auction : auctions.mid(0, MOST_DURATIONS)) {
+    for (const Core::AuctionConfig& auction : auctions.mid(0, MOST_DURATIONS)) {
         if (offered.contains(auction.AuctionTime)) {
             Engine::Log::warning(auction.AuctionTime + QStringLiteral(" already added!"));
             continue;
@@ -61,46 +60,46 @@ void SellPropertyToMarketContent::offerDurations(const QList<Models::Configs::Au
         toggle->setGroup(timesParent->get<Engine::ToggleGroup>());
         const auto length = Engine::TimeSpan::parseIso(auction.AuctionTime);
         toggle->getBelow<Engine::Label>()->setText(
-            Auxiliary::DateAndTime::ToOneSignificant(length.value_or(Engine::TimeSpan())));
+            Core::DateAndTime::ToOneSignificant(length.value_or(Engine::TimeSpan())));
         toggle->onValueChanged.add([this, auction](bool chosen) {
             if (chosen)
-                SelectAuctionTime(auction);
+                selectAuctionTime(auction);
         });
         toggle->setChecked(offered.size() == 1);
     }
     marketButton->setInteractable(holding().Shares > 0 && !selectedTime.isEmpty());
 }
 
-void SellPropertyToMarketContent::SelectAuctionTime(const Models::Configs::AuctionConfig& auction)
+void SellPropertyToMarketContent::selectAuctionTime(const Core::AuctionConfig& auction)
 {
     selectedTime = auction.AuctionTime;
     selectedCoins = auction.AuctionPrice;
-    priceText->setText(Amounts::coins(selectedCoins));
+    priceText->setText(UI::Amounts::coins(selectedCoins));
     updateMarketButton();
 }
 
 void SellPropertyToMarketContent::updateMarketButton()
 {
-    Buttons::bindCoinPrice(
-        marketButton, playerCoins, selectedCoins, [this] { PlaceSharesOnMarket(); }, Shortfall::Report::View,
+    UI::bindCoinPrice(
+        marketButton, playerCoins, selectedCoins, [this] { placeSharesOnMarket(); }, Game::Shortfall::Report::View,
         [this] { return refusal(); });
 }
 
 QString SellPropertyToMarketContent::refusal() const
 {
-    const QString ofShares = OwnPortfolio::refusalToAuction(holding().VenueID, chosenShares());
+    const QString ofShares = Game::refusalToAuction(holding().VenueID, chosenShares());
     return ofShares.isEmpty() && isMarketFull ? QStringLiteral("message_error_marketplace_capacity_full") : ofShares;
 }
 
 void SellPropertyToMarketContent::showValue()
 {
-    valueText->setText(Amounts::shortCash(Engine::BigInteger(holding().ShareValue) * chosenShares()));
+    valueText->setText(UI::Amounts::shortCash(Engine::BigInteger(holding().ShareValue) * chosenShares()));
 }
 
-Engine::Task<> SellPropertyToMarketContent::PlaceSharesOnMarket()
+Engine::Task<> SellPropertyToMarketContent::placeSharesOnMarket()
 {
-    const Buttons::BusyButton busy(marketButton);
+    const UI::BusyButton busy(marketButton);
     co_await onMarketShares({.Shares = chosenShares(), .SelectedTime = selectedTime, .CoinsCost = selectedCoins});
 }
 
-}  // namespace UI::Flyout::OCS::Value
+}  // namespace Property

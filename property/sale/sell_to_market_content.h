@@ -3,10 +3,10 @@
 #include "engine/async/task.h"
 #include "property/sale/sell_content.h"
 
-namespace UI::Flyout::OCS::Value {
+namespace Property {
 
 // Listing at an auction, for a fee that depends on its duration. Its layout is MarketListing.
-class SellPropertyToMarketContent : public UI::Flyout::OCS::Value::SellContent {
+class SellPropertyToMarketContent : public Property::SellContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, priceText)
@@ -31,11 +31,11 @@ protected:
     void showValue() override;
 
 private:
-    void offerDurations(const QList<Models::Configs::AuctionConfig>& auctions);
-    void SelectAuctionTime(const Models::Configs::AuctionConfig& auction);
+    void offerDurations(const QList<Core::AuctionConfig>& auctions);
+    void selectAuctionTime(const Core::AuctionConfig& auction);
     void updateMarketButton();
     QString refusal() const;
-    Engine::Task<> PlaceSharesOnMarket();
+    Engine::Task<> placeSharesOnMarket();
 
     std::function<Engine::Task<bool>(MarketSharesPlaceEventArgs)> onMarketShares;
     QString selectedTime;
@@ -44,4 +44,4 @@ private:
     bool isMarketFull = false;  // of the player's auctions
 };
 
-}  // namespace UI::Flyout::OCS::Value
+}  // namespace Property

@@ -19,12 +19,11 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New {
+namespace Property {
 namespace {
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 using SaleParams = AnalyticsLogger::EventParams;
-using UI::Flyout::OCS::Value::SharesData;
 
 qint64 grossValue(const SharesData& data, qint64 shares)
 {
@@ -34,7 +33,7 @@ qint64 grossValue(const SharesData& data, qint64 shares)
 AnalyticsLogger::Parameters whereItIs(const SharesData& data)
 {
     return AnalyticsLogger::Parameters{{SaleParams::VENUE_CATEGORY, data.CategoryName}}
-           + GameServices::venuePlaceParameters(data.Country, data.City, data.Latitude, data.Longitude);
+           + Game::venuePlaceParameters(data.Country, data.City, data.Latitude, data.Longitude);
 }
 
 void logSale(const SharesData& data, qint64 shares)
@@ -48,8 +47,7 @@ void logSale(const SharesData& data, qint64 shares)
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PROPERTY_BANK_SELL, parameters);
 }
 
-void logListing(const SharesData& data, const UI::Flyout::OCS::Value::MarketSharesPlaceEventArgs& args,
-                const QString& auctionId)
+void logListing(const SharesData& data, const MarketSharesPlaceEventArgs& args, const QString& auctionId)
 {
     AnalyticsLogger::Parameters parameters{
         {SaleParams::COINS_SPENT, args.CoinsCost}, {SaleParams::VENUE_CASH_ASKING_PRICE, grossValue(data, args.Shares)},
@@ -66,8 +64,8 @@ void logListing(const SharesData& data, const UI::Flyout::OCS::Value::MarketShar
 void SharesValueInfo::onCreated()
 {
     CardSection::onCreated();
-    sellButton->onClick.add({this, &SharesValueInfo::OpenSellContent});
-    marketButton->onClick.add({this, &SharesValueInfo::OpenMarketContent});
+    sellButton->onClick.add({this, &SharesValueInfo::openSellContent});
+    marketButton->onClick.add({this, &SharesValueInfo::openMarketContent});
 }
 
 void SharesValueInfo::Initialize(const Payload& newPayload)
@@ -77,11 +75,11 @@ void SharesValueInfo::Initialize(const Payload& newPayload)
     payload.Data.Tax = tax;
     if (currentView)
         currentView->Update(payload.Data);
-    title->SetKey(TITLE_KEY, filledWith(payload.Data.Shares));
-    info->setText(Signs::IconCash + u' ' + payload.Data.Info);
+    title->SetKey(TITLE_KEY, UI::filledWith(payload.Data.Shares));
+    info->setText(UI::StringUtils::IconCash + u' ' + payload.Data.Info);
     setActive(true);
     setExpandable(payload.Data.IsExpandable);
-    UpdateMarketButton();
+    updateMarketButton();
     followLocks();
 }
 
@@ -89,23 +87,23 @@ void SharesValueInfo::Initialize(const SharesData& data, Heading heading)
 {
     Initialize(Payload{.Data = data});
     title->SetKey(heading == Heading::Generic ? VALUE_LABEL : PORTFOLIO_VALUE_LABEL,
-                  filledWith(Amounts::shares(data.Shares)));
+                  UI::filledWith(UI::Amounts::shares(data.Shares)));
     if (data.OpenExpanded && data.IsExpandable)
         setExpanded(true);
 }
 
 void SharesValueInfo::followLocks()
 {
-    auto* const playerService = service<Services::IPlayerService>();
-    auto* const configsService = service<Services::IConfigsService>();
-    const auto followProfile = [this](const Models::Profile::PlayerProfile& profile) {
+    auto* const playerService = service<Game::IPlayerService>();
+    auto* const configsService = service<Core::IConfigsService>();
+    const auto followProfile = [this](const Game::Profile::PlayerProfile& profile) {
         isGuest = profile.IsGuest;
-        UpdateMarketButton();
+        updateMarketButton();
     };
-    const auto followLevel = [this](const std::tuple<Models::Summary::PlayerSummary, Services::BalanceConfig>& latest) {
+    const auto followLevel = [this](const std::tuple<Game::PlayerSummary, Core::BalanceConfig>& latest) {
         const auto& [summary, config] = latest;
-        offersLockLevel = BalanceLookup::marketplaceLock(config, summary.Level);
-        UpdateMarketButton();
+        offersLockLevel = Game::BalanceLookup::marketplaceLock(config, summary.Level);
+        updateMarketButton();
     };
     locks.clear();
     locks += playerService->PlayerProfileModel().subscribe(followProfile).untilHidden(this);
@@ -114,22 +112,19 @@ void SharesValueInfo::followLocks()
                  .untilHidden(this);
 }
 
-void SharesValueInfo::UpdateMarketButton()
-{
-    ::Utils::Extensions::ButtonExtensions::Lock(marketButton, AreOffersLocked());
-}
+void SharesValueInfo::updateMarketButton() { Core::ButtonExtensions::setLocked(marketButton, AreOffersLocked()); }
 
-void SharesValueInfo::Expand()
+void SharesValueInfo::expand()
 {
     buttons->setActive(true);
-    CardSection::Expand();
+    CardSection::expand();
 }
 
-void SharesValueInfo::Collapse()
+void SharesValueInfo::collapse()
 {
     if (currentView)
         currentView->destroy();
-    CardSection::Collapse();
+    CardSection::collapse();
 }
 
 template <class Content>
@@ -141,32 +136,32 @@ Content* SharesValueInfo::openContent(QQmlComponent* layout)
     return content;
 }
 
-void SharesValueInfo::OpenSellContent()
+void SharesValueInfo::openSellContent()
 {
-    openContent<UI::Flyout::OCS::Value::SellPropertyToBankContent>(bankSellContent)
-        ->SetData({payload.Data, std::bind_front(&SharesValueInfo::OnSoldShares, this)});
-    followTax(&Models::Configs::PortfolioConfig::SellToBankTax);
+    openContent<SellPropertyToBankContent>(bankSellContent)
+        ->SetData({payload.Data, std::bind_front(&SharesValueInfo::onSoldShares, this)});
+    followTax(&Core::PortfolioConfig::SellToBankTax);
 }
 
-void SharesValueInfo::OpenMarketContent()
+void SharesValueInfo::openMarketContent()
 {
     if (AreOffersLocked()) {
-        showTip(isGuest ? GUEST_TIP_KEY : LEVEL_TIP_KEY, filledWith(offersLockLevel), marketButton,
-                {{600, 110}, {0, 90}});
+        UI::showTip(isGuest ? GUEST_TIP_KEY : LEVEL_TIP_KEY, UI::filledWith(offersLockLevel), marketButton,
+                    {{600, 110}, {0, 90}});
         return;
     }
-    openContent<UI::Flyout::OCS::Value::SellPropertyToMarketContent>(marketSellContent)
-        ->SetData({payload.Data, std::bind_front(&SharesValueInfo::PlaceSharesOnMarket, this)});
-    followTax(&Models::Configs::PortfolioConfig::SellToMarketplaceTax);
+    openContent<SellPropertyToMarketContent>(marketSellContent)
+        ->SetData({payload.Data, std::bind_front(&SharesValueInfo::placeSharesOnMarket, this)});
+    followTax(&Core::PortfolioConfig::SellToMarketplaceTax);
 }
 
-void SharesValueInfo::followTax(float Models::Configs::PortfolioConfig::*tax)
+void SharesValueInfo::followTax(float Core::PortfolioConfig::*tax)
 {
-    const auto follow = [this, tax](const Services::BalanceConfig& config) {
+    const auto follow = [this, tax](const Core::BalanceConfig& config) {
         payload.Data.Tax = config && config->Portfolio ? std::optional(*config->Portfolio.*tax) : std::nullopt;
         currentView->Update(payload.Data);
     };
-    service<Services::IConfigsService>()->Configs().subscribe(follow).until(currentView);
+    service<Core::IConfigsService>()->Configs().subscribe(follow).until(currentView);
 }
 
 void SharesValueInfo::setTrading(bool trading)
@@ -175,7 +170,7 @@ void SharesValueInfo::setTrading(bool trading)
     marketButton->setInteractable(!trading);
 }
 
-Engine::Task<bool> SharesValueInfo::OnSoldShares(UI::Flyout::OCS::Value::BankSellEventArgs args)
+Engine::Task<bool> SharesValueInfo::onSoldShares(BankSellEventArgs args)
 {
     const Payload sold = payload;
     const Engine::CancellationToken token = CTS().token();
@@ -183,16 +178,16 @@ Engine::Task<bool> SharesValueInfo::OnSoldShares(UI::Flyout::OCS::Value::BankSel
         co_return false;
     setTrading(true);
     const auto sell = [&] {
-        return service<Services::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, args.Shares, token);
+        return service<Game::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, args.Shares, token);
     };
-    const auto response = co_await BackendCalls::once(
+    const auto response = co_await Core::BackendCalls::once(
         {"sale", sold.Data.VenueID, args.Shares, sold.Data.ShareValue, sold.Data.Shares}, sell);
     if (!isCardOpen())
         co_return false;
     if (!response.HasNoErrors()) {
         setTrading(false);
         if (!token.isCancelled())
-            showFailure(response.Error);
+            UI::showFailure(response.Error);
         co_return false;
     }
 
@@ -209,31 +204,31 @@ Engine::Task<bool> SharesValueInfo::OnSoldShares(UI::Flyout::OCS::Value::BankSel
     co_return true;
 }
 
-Engine::Task<bool> SharesValueInfo::PlaceSharesOnMarket(UI::Flyout::OCS::Value::MarketSharesPlaceEventArgs args)
+Engine::Task<bool> SharesValueInfo::placeSharesOnMarket(MarketSharesPlaceEventArgs args)
 {
     const Payload card = payload;
     const SharesData& listed = card.Data;
     const Engine::CancellationToken token = CTS().token();
     setTrading(true);
     const auto place = [&] {
-        return service<Services::IMarketplaceService>()->PlaceAuction(listed.VenueID, args.Shares, args.SelectedTime,
-                                                                      args.Featured, token);
+        return service<Game::IMarketplaceService>()->PlaceAuction(listed.VenueID, args.Shares, args.SelectedTime,
+                                                                  args.Featured, token);
     };
-    const auto response = co_await BackendCalls::once(
+    const auto response = co_await Core::BackendCalls::once(
         {"auction", listed.VenueID, args.Shares, args.SelectedTime, args.Featured, listed.Shares}, place);
     setTrading(false);
     if (token.isCancelled())
         co_return false;
     if (!response.HasNoErrors()) {
-        showFailure(response.Error);
+        UI::showFailure(response.Error);
         co_return false;
     }
     logListing(listed, args, response.Content.value_or(QString()));
-    showToastOfKey(LISTED_KEY);
+    UI::showToastOfKey(LISTED_KEY);
     setExpanded(false);
     if (args.Shares >= listed.Shares && card.OnClosed)
         card.OnClosed();
     co_return true;
 }
 
-}  // namespace UI::New
+}  // namespace Property

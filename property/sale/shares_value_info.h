@@ -6,14 +6,14 @@
 #include "property/sale/sell_content.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::New {
+namespace Property {
 
 // What some shares are worth; opened, it sells them to the bank or lists them at an auction. A sale that was sent is
 // seen through even when the section is closed meanwhile. Its layout is SharesValueSection, hidden until it is filled.
-class SharesValueInfo : public UI::New::CardSection {
+class SharesValueInfo : public Property::CardSection {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(UI::TranslatableText, title)
     LAYOUT_PART(UI::ExtendedText, info)
     LAYOUT_PART(Engine::Behaviour, buttons)
     LAYOUT_PART(Engine::Button, sellButton)
@@ -29,7 +29,7 @@ public:
     static constexpr QLatin1String LEVEL_TIP_KEY{"marketplace_locked_label"};
     static constexpr QLatin1String GUEST_TIP_KEY{"registration_marketplace_reminder"};
 
-    using SharesData = UI::Flyout::OCS::Value::SharesData;
+    using SharesData = Property::SharesData;
 
     struct Payload {
         SharesData Data;
@@ -49,28 +49,28 @@ public:
     bool AreOffersLocked() const { return isGuest || offersLockLevel > 0; }
 
 protected:
-    void Expand() override;
-    void Collapse() override;
+    void expand() override;
+    void collapse() override;
     void onCreated() override;
 
 private:
     void followLocks();
-    void UpdateMarketButton();
-    void OpenSellContent();
-    void OpenMarketContent();
-    void followTax(float Models::Configs::PortfolioConfig::*tax);
+    void updateMarketButton();
+    void openSellContent();
+    void openMarketContent();
+    void followTax(float Core::PortfolioConfig::*tax);
     template <class Content>
     Content* openContent(QQmlComponent* layout);
-    Engine::Task<bool> OnSoldShares(UI::Flyout::OCS::Value::BankSellEventArgs args);
-    Engine::Task<bool> PlaceSharesOnMarket(UI::Flyout::OCS::Value::MarketSharesPlaceEventArgs args);
+    Engine::Task<bool> onSoldShares(BankSellEventArgs args);
+    Engine::Task<bool> placeSharesOnMarket(MarketSharesPlaceEventArgs args);
     // While one is on its way no second can be begun, also after closing and opening the section.
     void setTrading(bool trading);
 
     Payload payload;
-    Engine::Ref<UI::Flyout::OCS::Value::SellContent> currentView;
+    Engine::Ref<SellContent> currentView;
     Engine::Bag locks;
     bool isGuest = false;
     qint64 offersLockLevel = 0;  // while the player is below it
 };
 
-}  // namespace UI::New
+}  // namespace Property

@@ -9,25 +9,25 @@
 #include "game/account/told_balance.h"
 #include "property/services/portfolio_transformations.h"
 
-namespace Services {
+namespace Property {
 namespace {
 
 using Engine::percentEncoded;
-using Mapping = Portfolio::ModelTransformations;
-using WireProperties = QList<Server::Models::Portfolio::Property>;
-using ListResponse = HttpResponseWithContent<WireProperties>;
+using Mapping = ModelTransformations;
+using WireProperties = QList<Server::Portfolio::Property>;
+using ListResponse = Server::HttpResponseWithContent<WireProperties>;
 
 std::optional<WireProperties> asSent(const std::optional<WireProperties>& properties) { return properties; }
 
 // The list's outcome, still without content.
-IPortfolioService::PortfolioResponse outcomeOfList(const ListResponse& list)
+Game::IPortfolioService::PortfolioResponse outcomeOfList(const ListResponse& list)
 {
-    IPortfolioService::PortfolioResponse result(list);
+    Game::IPortfolioService::PortfolioResponse result(list);
     result.SetError(list.ErrorCode, list.Error);
     return result;
 }
 
-std::optional<Models::Portfolio::LevelValuation> firstLevel(const std::optional<Engine::OrderedMap<qint32>>& levels)
+std::optional<Game::Portfolio::LevelValuation> firstLevel(const std::optional<Engine::OrderedMap<qint32>>& levels)
 {
     const auto all = Mapping::ToPropertyLevels(levels);
     return all && !all->isEmpty() ? std::optional(all->first()) : std::nullopt;
@@ -49,13 +49,14 @@ void appendSection(Engine::OrderedMap<T>& all, const Engine::OrderedMap<T>& sect
 // One section after the other. The first one decides the outcome; a later one that fails is only missing.
 template <class Result, class Content, class Wire>
 Engine::Task<Result> getInSections(QString address, QStringList ids, Engine::CancellationToken token,
-                                   BackendCalls::Convert<Content, Wire> convert)
+                                   Core::BackendCalls::Convert<Content, Wire> convert)
 {
     constexpr qsizetype size = PortfolioService::BATCH_SIZE;
-    Result result = co_await BackendCalls::get<Result>(address + Queries::each("id", ids.mid(0, size)), token, convert);
+    Result result =
+        co_await Core::BackendCalls::get<Result>(address + Core::Queries::each("id", ids.mid(0, size)), token, convert);
     for (qsizetype from = size; from < ids.size(); from += size) {
-        const Result section =
-            co_await BackendCalls::get<Result>(address + Queries::each("id", ids.mid(from, size)), token, convert);
+        const Result section = co_await Core::BackendCalls::get<Result>(
+            address + Core::Queries::each("id", ids.mid(from, size)), token, convert);
         if (result.Content && section.Content)
             appendSection(*result.Content, *section.Content);
     }
@@ -63,21 +64,21 @@ Engine::Task<Result> getInSections(QString address, QStringList ids, Engine::Can
 }
 
 // The balance is right at once; the portfolio a moment later.
-BackendCalls::Afterwards balanceThenPortfolio(BackendCalls::Holdings touched)
+Core::BackendCalls::Afterwards balanceThenPortfolio(Core::BackendCalls::Holdings touched)
 {
     return {.Wait = 0,
-            .Steps = {{&IPlayerService::UpdateBalance},
+            .Steps = {{&Game::IPlayerService::UpdateBalance},
                       {[] { return Engine::delay(0.25); }},
-                      {&IPortfolioService::UpdatePortfolio}},
-            .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+                      {&Game::IPortfolioService::UpdatePortfolio}},
+            .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
             .Touched = touched};
 }
 
 }  // namespace
 
 PortfolioService::PortfolioService()
-    : PORTFOLIO_URL(BackendCalls::address(&Config::ServerConnectionConfig::PORTFOLIO_URL)),
-      DOUBLE_RENT_URL(BackendCalls::address(&Config::ServerConnectionConfig::DOUBLE_RENT_URL))
+    : PORTFOLIO_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::PORTFOLIO_URL)),
+      DOUBLE_RENT_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::DOUBLE_RENT_URL))
 {
 }
 
@@ -93,15 +94,16 @@ QString PortfolioService::ownedPropertyUrl(const QString& venueId) const
 
 // ---- Portfolios ----
 
-Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::GetPortfolio(Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::PortfolioResponse> PortfolioService::GetPortfolio(Engine::CancellationToken token)
 {
-    return portfolioModel.keep(fetchPortfolio(token));
+    return portfolioModel.Keep(fetchPortfolio(token));
 }
 
-Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::fetchPortfolio(Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::PortfolioResponse>
+PortfolioService::fetchPortfolio(Engine::CancellationToken token)
 {
-    const auto listTask = BackendCalls::get<ListResponse>(PORTFOLIO_URL + u'/', token, asSent);
-    const auto estimationsTask = GetDailyRentEstimations(token);
+    const auto listTask = Core::BackendCalls::get<ListResponse>(PORTFOLIO_URL + u'/', token, asSent);
+    const auto estimationsTask = getDailyRentEstimations(token);
     const auto stateViewsTask = GetPropertiesStateView(token);
     const ListResponse list = co_await listTask;
     const EstimationsResponse estimations = co_await estimationsTask;
@@ -121,16 +123,16 @@ Engine::Task<> PortfolioService::UpdatePortfolio(Engine::CancellationToken token
 }
 
 Engine::Task<PortfolioService::EstimationsResponse>
-PortfolioService::GetDailyRentEstimations(Engine::CancellationToken token) const
+PortfolioService::getDailyRentEstimations(Engine::CancellationToken token) const
 {
-    return BackendCalls::get<EstimationsResponse>(PORTFOLIO_URL + QStringLiteral("/daily-rent-estimations"), token,
-                                                  Mapping::ToRentEstimations);
+    return Core::BackendCalls::get<EstimationsResponse>(PORTFOLIO_URL + QStringLiteral("/daily-rent-estimations"),
+                                                        token, Mapping::ToRentEstimations);
 }
 
-Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::GetPlayerPortfolio(QString playerID,
-                                                                                        Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::PortfolioResponse>
+PortfolioService::GetPlayerPortfolio(QString playerID, Engine::CancellationToken token)
 {
-    const ListResponse list = co_await BackendCalls::get<ListResponse>(
+    const ListResponse list = co_await Core::BackendCalls::get<ListResponse>(
         PORTFOLIO_URL + QStringLiteral("/player/") + percentEncoded(playerID), token, asSent);
     PortfolioResponse result = outcomeOfList(list);
     if (!result.HasNoErrors())
@@ -147,38 +149,37 @@ Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::GetPlayerPo
 
 // ---- Venues ----
 
-Engine::Task<IPortfolioService::DetailsResponse>
-PortfolioService::GetVenueDetailsById(QString venueId, UI::New::Property::PurchaseContext context,
-                                      Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::DetailsResponse>
+PortfolioService::GetVenueDetailsById(QString venueId, Game::PurchaseContext context, Engine::CancellationToken token)
 {
     const QString query =
         context.IsRequestParam() ? QStringLiteral("?context=") + context.RequestParamValue() : QString();
-    return BackendCalls::get<DetailsResponse>(venueUrl(venueId) + QStringLiteral("/details") + query, token,
-                                              Mapping::ToVenueDetails);
+    return Core::BackendCalls::get<DetailsResponse>(venueUrl(venueId) + QStringLiteral("/details") + query, token,
+                                                    Mapping::ToVenueDetails);
 }
 
-Engine::Task<IPortfolioService::SharesResponse> PortfolioService::GetShare(QString venueId,
-                                                                           Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::SharesResponse> PortfolioService::GetShare(QString venueId,
+                                                                                 Engine::CancellationToken token)
 {
     return GetShares({venueId}, token);
 }
 
-Engine::Task<IPortfolioService::SharesResponse> PortfolioService::GetShares(QStringList venueIds,
-                                                                            Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::SharesResponse> PortfolioService::GetShares(QStringList venueIds,
+                                                                                  Engine::CancellationToken token)
 {
     return getInSections<SharesResponse>(PORTFOLIO_URL + QStringLiteral("/owned?"), venueIds, token, Mapping::ToShares);
 }
 
-Engine::Task<IPortfolioService::LevelResponse> PortfolioService::GetPropertyLevel(QString venueId,
-                                                                                  Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::LevelResponse> PortfolioService::GetPropertyLevel(QString venueId,
+                                                                                        Engine::CancellationToken token)
 {
-    return BackendCalls::get<LevelResponse>(PORTFOLIO_URL + QStringLiteral("/property/valuation-level?")
-                                                + Queries::each("id", {venueId}),
-                                            token, firstLevel);
+    return Core::BackendCalls::get<LevelResponse>(PORTFOLIO_URL + QStringLiteral("/property/valuation-level?")
+                                                      + Core::Queries::each("id", {venueId}),
+                                                  token, firstLevel);
 }
 
-Engine::Task<IPortfolioService::LevelsResponse> PortfolioService::GetPropertyLevels(QStringList venueIds,
-                                                                                    Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::LevelsResponse>
+PortfolioService::GetPropertyLevels(QStringList venueIds, Engine::CancellationToken token)
 {
     LevelsResponse result = co_await getInSections<LevelsResponse>(
         PORTFOLIO_URL + QStringLiteral("/property/valuation-level?"), venueIds, token, Mapping::ToPropertyLevels);
@@ -187,146 +188,150 @@ Engine::Task<IPortfolioService::LevelsResponse> PortfolioService::GetPropertyLev
     co_return result;
 }
 
-Engine::Task<IPortfolioService::StateViewsResponse>
+Engine::Task<Game::IPortfolioService::StateViewsResponse>
 PortfolioService::GetPropertiesStateView(QStringList venueIds, Engine::CancellationToken token)
 {
     return getInSections<StateViewsResponse>(PORTFOLIO_URL + QStringLiteral("/property/state/view?"), venueIds, token,
                                              Mapping::ToPropertyStateView);
 }
 
-Engine::Task<IPortfolioService::StateViewsResponse>
+Engine::Task<Game::IPortfolioService::StateViewsResponse>
 PortfolioService::GetPropertiesStateView(Engine::CancellationToken token)
 {
-    return BackendCalls::get<StateViewsResponse>(PORTFOLIO_URL + QStringLiteral("/property/states/view"), token,
-                                                 Mapping::ToPropertyStateView);
+    return Core::BackendCalls::get<StateViewsResponse>(PORTFOLIO_URL + QStringLiteral("/property/states/view"), token,
+                                                       Mapping::ToPropertyStateView);
 }
 
-Engine::Task<IPortfolioService::ShareholdersResponse>
+Engine::Task<Game::IPortfolioService::ShareholdersResponse>
 PortfolioService::GetPropertyShareholders(QString venueID, Engine::CancellationToken token)
 {
-    return BackendCalls::get<ShareholdersResponse>(venueUrl(venueID) + QStringLiteral("/shareholders"), token,
-                                                   Mapping::ToShareholders);
+    return Core::BackendCalls::get<ShareholdersResponse>(venueUrl(venueID) + QStringLiteral("/shareholders"), token,
+                                                         Mapping::ToShareholders);
 }
 
-Engine::Task<IPortfolioService::CardResponse>
+Engine::Task<Game::IPortfolioService::CardResponse>
 PortfolioService::GetPortfolioPropertyCard(QString venueID, Engine::CancellationToken token)
 {
-    return BackendCalls::get<CardResponse>(PORTFOLIO_URL + QStringLiteral("/property/") + percentEncoded(venueID)
-                                               + QStringLiteral("/card"),
-                                           token, Mapping::ToGetPortfolioCard);
+    return Core::BackendCalls::get<CardResponse>(PORTFOLIO_URL + QStringLiteral("/property/") + percentEncoded(venueID)
+                                                     + QStringLiteral("/card"),
+                                                 token, Mapping::ToGetPortfolioCard);
 }
 
-Engine::Task<IPortfolioService::TiersResponse>
+Engine::Task<Game::IPortfolioService::TiersResponse>
 PortfolioService::GetShareholderTiersForVenue(QString venueID, Engine::CancellationToken token)
 {
-    return BackendCalls::get<TiersResponse>(venueUrl(venueID) + QStringLiteral("/shareholders/tiers"), token,
-                                            Mapping::ToShareholdersTiers);
+    return Core::BackendCalls::get<TiersResponse>(venueUrl(venueID) + QStringLiteral("/shareholders/tiers"), token,
+                                                  Mapping::ToShareholdersTiers);
 }
 
 Engine::Task<PortfolioService::RulesResponse> PortfolioService::fetchRules()
 {
-    return rules.keep(
-        BackendCalls::get<RulesResponse>(PORTFOLIO_URL + QStringLiteral("/config"), {}, Mapping::ToPortfolioConfig));
+    return rules.Keep(Core::BackendCalls::get<RulesResponse>(PORTFOLIO_URL + QStringLiteral("/config"), {},
+                                                             Mapping::ToPortfolioConfig));
 }
 
 // ---- Changes ----
 
-Engine::Task<IPortfolioService::BuyResponse>
+Engine::Task<Game::IPortfolioService::BuyResponse>
 PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
-                                      UI::New::Property::PurchaseContext context, Engine::CancellationToken token)
+                                      Game::PurchaseContext context, Engine::CancellationToken token)
 {
-    const QByteArray body = Engine::writeJson(Server::Models::Portfolio::PostBuy::PostPortfolioBuy{
-        venueId, sharesForCash, sharesForCoins, context.RequestParamValue()});
+    const QByteArray body = Engine::writeJson(
+        Server::PostPortfolioBuy{venueId, sharesForCash, sharesForCoins, context.RequestParamValue()});
     const auto send = [&](auto sure) {
-        return withToldBalance(
-            BackendCalls::post<BuyResponse>(PORTFOLIO_URL + QStringLiteral("/buy"), body, sure, Mapping::ToBuyVenue));
+        return Game::withToldBalance(Core::BackendCalls::post<BuyResponse>(PORTFOLIO_URL + QStringLiteral("/buy"), body,
+                                                                           sure, Mapping::ToBuyVenue));
     };
-    const BuyResponse result = co_await BackendCalls::change(
+    const BuyResponse result = co_await Core::BackendCalls::change(
         token, send,
-        {.Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks},
+        {.Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile,
+                    &Game::IQuestsService::GetBeginnerTasks},
                    {&IPortfolioService::UpdatePortfolio}},
-         .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
-         .Touched = Touches::BuyShares});
+         .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
+         .Touched = Game::Touches::BuyShares});
     lastUpdatedVenueId.publish(venueId);
     co_return result;
 }
 
-Engine::Task<IPortfolioService::SellResponse> PortfolioService::SellSharesVenue(QString venueId, qint64 shares,
-                                                                                Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::SellResponse> PortfolioService::SellSharesVenue(QString venueId, qint64 shares,
+                                                                                      Engine::CancellationToken token)
 {
-    const QByteArray body = Engine::writeJson(Server::Models::Portfolio::PostSell::PostSell{venueId, shares});
+    const QByteArray body = Engine::writeJson(Server::PostSell{venueId, shares});
     const auto send = [&](auto sure) {
-        return withToldBalance(
-            BackendCalls::post<SellResponse>(PORTFOLIO_URL + QStringLiteral("/sell"), body, sure, Mapping::ToSell));
+        return Game::withToldBalance(Core::BackendCalls::post<SellResponse>(PORTFOLIO_URL + QStringLiteral("/sell"),
+                                                                            body, sure, Mapping::ToSell));
     };
-    BackendCalls::Afterwards afterwards = balanceThenPortfolio(Touches::SellShares);
-    afterwards.Steps.push_back({&IPlayerService::UpdateProfile});
-    afterwards.Only = BackendCalls::Afterwards::When::AfterSuccess;
-    return BackendCalls::change(token, send, afterwards);
+    Core::BackendCalls::Afterwards afterwards = balanceThenPortfolio(Game::Touches::SellShares);
+    afterwards.Steps.push_back({&Game::IPlayerService::UpdateProfile});
+    afterwards.Only = Core::BackendCalls::Afterwards::When::AfterSuccess;
+    return Core::BackendCalls::change(token, send, afterwards);
 }
 
-Engine::Task<IPortfolioService::BuyUpgradeResponse>
+Engine::Task<Game::IPortfolioService::BuyUpgradeResponse>
 PortfolioService::PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID, Engine::CancellationToken token)
 {
     const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/upgrade/%1/buy").arg(upgradeID);
     const auto send = [&](auto sure) {
-        return withToldBalance(
-            BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade));
+        return Game::withToldBalance(
+            Core::BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade));
     };
-    return BackendCalls::change({"upgrade", venueID, upgradeID}, token, send,
-                                balanceThenPortfolio(Touches::BuyUpgrade));
+    return Core::BackendCalls::change({"upgrade", venueID, upgradeID}, token, send,
+                                      balanceThenPortfolio(Game::Touches::BuyUpgrade));
 }
 
-Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(QString venueID, std::optional<qint64>,
-                                                                               std::optional<qint64>, Engine::DateTime,
-                                                                               QString, Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::LevelUpResponse>
+PortfolioService::PostLevelUp(QString venueID, std::optional<qint64>, std::optional<qint64>, Engine::DateTime, QString,
+                              Engine::CancellationToken token)
 {
     const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/level-up");
     const auto send = [&](auto sure) {
-        return BackendCalls::post<LevelUpResponse>(address, std::nullopt, sure, Mapping::ToLevelUp);
+        return Core::BackendCalls::post<LevelUpResponse>(address, std::nullopt, sure, Mapping::ToLevelUp);
     };
-    return BackendCalls::change({"level", venueID}, token, send, balanceThenPortfolio(Touches::RaiseLevel));
+    return Core::BackendCalls::change({"level", venueID}, token, send, balanceThenPortfolio(Game::Touches::RaiseLevel));
 }
 
-Engine::Task<IPortfolioService::FinishLevelUpResponse> PortfolioService::PutLevelUp(QString venueID,
-                                                                                    Engine::CancellationToken token)
+Engine::Task<Game::IPortfolioService::FinishLevelUpResponse>
+PortfolioService::PutLevelUp(QString venueID, Engine::CancellationToken token)
 {
     const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/level-up/finish");
     const auto send = [&](auto sure) {
-        return BackendCalls::outcome<FinishLevelUpResponse>(
-            GameSession::ServerConnection->CreatePut(address, std::nullopt, sure));
+        return Core::BackendCalls::outcome<FinishLevelUpResponse>(
+            Core::GameSession::ServerConnection->CreatePut(address, std::nullopt, sure));
     };
-    const FinishLevelUpResponse result = co_await BackendCalls::change({"finish level", venueID}, token, send,
-                                                                       balanceThenPortfolio(Touches::FinishLevel));
+    const FinishLevelUpResponse result = co_await Core::BackendCalls::change(
+        {"finish level", venueID}, token, send, balanceThenPortfolio(Game::Touches::FinishLevel));
     lastUpdatedVenueId.publish(venueID);
     co_return result;
 }
 
-Engine::Task<IPortfolioService::PaperworkResponse>
+Engine::Task<Game::IPortfolioService::PaperworkResponse>
 PortfolioService::PostCompletePaperwork(QString venueID, Engine::CancellationToken token)
 {
     const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/completePaperwork");
-    const auto send = [&](auto sure) { return BackendCalls::post<PaperworkResponse>(address, std::nullopt, sure); };
-    return BackendCalls::change({"finish paperwork", venueID}, token, send,
-                                balanceThenPortfolio(Touches::FinishPaperwork));
+    const auto send = [&](auto sure) {
+        return Core::BackendCalls::post<PaperworkResponse>(address, std::nullopt, sure);
+    };
+    return Core::BackendCalls::change({"finish paperwork", venueID}, token, send,
+                                      balanceThenPortfolio(Game::Touches::FinishPaperwork));
 }
 
-Engine::Task<IPortfolioService::DoubleRentTokenResponse>
+Engine::Task<Game::IPortfolioService::DoubleRentTokenResponse>
 PortfolioService::GetDoubleRentToken(Engine::CancellationToken token)
 {
-    return BackendCalls::get<DoubleRentTokenResponse>(DOUBLE_RENT_URL + QStringLiteral("/double-rent/ad-reward-token"),
-                                                      token, Mapping::ToDoubleRent);
+    return Core::BackendCalls::get<DoubleRentTokenResponse>(
+        DOUBLE_RENT_URL + QStringLiteral("/double-rent/ad-reward-token"), token, Mapping::ToDoubleRent);
 }
 
-Engine::Task<IPortfolioService::DoubleRentResponse>
+Engine::Task<Game::IPortfolioService::DoubleRentResponse>
 PortfolioService::PostDoubleRentToken(QString rewardToken, Engine::CancellationToken token)
 {
     const QString address = DOUBLE_RENT_URL + QStringLiteral("/double-rent/ad-reward-token/claim");
-    const QByteArray body = Engine::writeJson(Server::Models::Portfolio::PostDoubleRent{rewardToken});
+    const QByteArray body = Engine::writeJson(Server::Portfolio::PostDoubleRent{rewardToken});
     const auto send = [&](auto sure) {
-        return BackendCalls::post<DoubleRentResponse>(address, body, sure, Mapping::ToPostDoubleRent);
+        return Core::BackendCalls::post<DoubleRentResponse>(address, body, sure, Mapping::ToPostDoubleRent);
     };
-    return BackendCalls::change({"double rent", rewardToken}, token, send, {.Wait = 0, .Touched = Touches::DoubleRent});
+    return Core::BackendCalls::change({"double rent", rewardToken}, token, send,
+                                      {.Wait = 0, .Touched = Game::Touches::DoubleRent});
 }
 
-}  // namespace Services
+}  // namespace Property

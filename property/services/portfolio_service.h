@@ -3,15 +3,15 @@
 #include "game/changes.h"
 #include "game/property/portfolio_service.h"
 
-namespace Services {
+namespace Property {
 
-class PortfolioService : public IPortfolioService, public Engine::Owner {
+class PortfolioService : public Game::IPortfolioService, public Engine::Owner {
 public:
     // The most venue ids that one request carries.
     static constexpr qsizetype BATCH_SIZE = 100;
 
     PortfolioService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     Engine::Stream<std::optional<Properties>> PortfolioModel() const override { return portfolioModel; }
     Engine::Stream<QString> LastUpdatedVenueID() const override { return lastUpdatedVenueId; }
@@ -19,7 +19,7 @@ public:
     Engine::Task<PortfolioResponse> GetPortfolio(Engine::CancellationToken token) override;
     Engine::Task<> UpdatePortfolio(Engine::CancellationToken token) override;
     Engine::Task<PortfolioResponse> GetPlayerPortfolio(QString playerID, Engine::CancellationToken token) override;
-    Engine::Task<DetailsResponse> GetVenueDetailsById(QString venueId, UI::New::Property::PurchaseContext context,
+    Engine::Task<DetailsResponse> GetVenueDetailsById(QString venueId, Game::PurchaseContext context,
                                                       Engine::CancellationToken token) override;
     Engine::Task<SharesResponse> GetShare(QString venueId, Engine::CancellationToken token) override;
     Engine::Task<SharesResponse> GetShares(QStringList venueIds, Engine::CancellationToken token) override;
@@ -32,9 +32,9 @@ public:
                                                                Engine::CancellationToken token) override;
     Engine::Task<CardResponse> GetPortfolioPropertyCard(QString venueID, Engine::CancellationToken token) override;
     Engine::Task<TiersResponse> GetShareholderTiersForVenue(QString venueID, Engine::CancellationToken token) override;
-    Engine::Stream<Models::Portfolio::PortfolioConfig> Rules() const override { return rules; }
+    Engine::Stream<Game::Portfolio::PortfolioConfig> Rules() const override { return rules; }
     Engine::Task<BuyResponse> PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
-                                                  UI::New::Property::PurchaseContext context,
+                                                  Game::PurchaseContext context,
                                                   Engine::CancellationToken token) override;
     Engine::Task<SellResponse> SellSharesVenue(QString venueId, qint64 shares,
                                                Engine::CancellationToken token) override;
@@ -49,20 +49,20 @@ public:
     Engine::Task<DoubleRentResponse> PostDoubleRentToken(QString rewardToken, Engine::CancellationToken token) override;
 
 private:
-    using RulesResponse = HttpResponseWithContent<Models::Portfolio::PortfolioConfig>;
+    using RulesResponse = Server::HttpResponseWithContent<Game::Portfolio::PortfolioConfig>;
     Engine::Task<RulesResponse> fetchRules();
-    using EstimationsResponse = HttpResponseWithContent<QList<Models::Portfolio::RentEstimation>>;
+    using EstimationsResponse = Server::HttpResponseWithContent<QList<Game::Portfolio::RentEstimation>>;
     Engine::Task<PortfolioResponse> fetchPortfolio(Engine::CancellationToken token);
-    Engine::Task<EstimationsResponse> GetDailyRentEstimations(Engine::CancellationToken token) const;
+    Engine::Task<EstimationsResponse> getDailyRentEstimations(Engine::CancellationToken token) const;
     QString venueUrl(const QString& venueId) const;
     QString ownedPropertyUrl(const QString& venueId) const;
 
     QString PORTFOLIO_URL;
     QString DOUBLE_RENT_URL;
-    BackendCalls::Mirror<std::optional<Properties>> portfolioModel{&IPortfolioService::GetPortfolio,
-                                                                   Holds::Shares | Holds::Rent};
+    Core::BackendCalls::Mirror<std::optional<Properties>> portfolioModel{&IPortfolioService::GetPortfolio,
+                                                                         Game::Holds::Shares | Game::Holds::Rent};
     Engine::Replay<QString> lastUpdatedVenueId;
-    BackendCalls::Mirror<Models::Portfolio::PortfolioConfig> rules{[this] { return fetchRules(); }};
+    Core::BackendCalls::Mirror<Game::Portfolio::PortfolioConfig> rules{[this] { return fetchRules(); }};
 };
 
-}  // namespace Services
+}  // namespace Property

@@ -3,48 +3,47 @@
 #include "account/conversions/money_conversions.h"
 #include "core/balance/balance_transformations.h"
 #include "core/session/conversion.h"
+#include "engine/text/logging.h"
 #include "nearby/wire/venue_parts.h"
 
 #include <QHash>
 
-namespace Services::Portfolio {
+namespace Property {
 namespace {
 
-namespace Wire = Server::Models::Portfolio;
-namespace Client = Models::Portfolio;
-using Conversion::each;
-using Conversion::failed;
-using Conversion::instant;
-using Conversion::Maybe;
-using Conversion::missing;
+using Core::Conversion::each;
+using Core::Conversion::failed;
+using Core::Conversion::instant;
+using Core::Conversion::Maybe;
+using Core::Conversion::missing;
 
 // ---- Venues and their properties ----
 
-std::optional<Models::Venues::Address> ToAddress(Maybe<Server::Models::Venues::Address> w)
+std::optional<Game::Venues::Address> ToAddress(Maybe<Server::Venues::Address> w)
 {
-    return w ? VenueParts::convert(w) : missing("Address");
+    return w ? Nearby::VenueParts::convert(w) : missing("Address");
 }
 
-std::optional<Models::Venues::Location> ToLocation(Maybe<Server::Models::Venues::Location> w)
+std::optional<Game::Venues::Location> ToLocation(Maybe<Server::Venues::Location> w)
 {
-    return w ? VenueParts::convert(w) : missing("Location");
+    return w ? Nearby::VenueParts::convert(w) : missing("Location");
 }
 
-std::optional<Models::Venues::Category> ToCategory(Maybe<Server::Models::Venues::Category> w)
+std::optional<Game::Venues::Category> ToCategory(Maybe<Server::Venues::Category> w)
 {
     if (!w)
         return missing("Category");
-    return Models::Venues::Category{w->Id, QStringLiteral(""), w->CollectionID, w->NameID, w->ValuationLevel};
+    return Game::Venues::Category{w->Id, QStringLiteral(""), w->CollectionID, w->NameID, w->ValuationLevel};
 }
 
-std::optional<Models::Venues::Extras> ToExtras(Maybe<Server::Models::Venues::Extras> w)
+std::optional<Game::Venues::Extras> ToExtras(Maybe<Server::Venues::Extras> w)
 {
     if (!w)
         return missing("Extras");
-    return Models::Venues::Extras{w->Tags.value_or(QStringList()), w->Gdp, w->Distance, {}, w->NftTier, w->CardUrl};
+    return Game::Venues::Extras{w->Tags.value_or(QStringList()), w->Gdp, w->Distance, {}, w->NftTier, w->CardUrl};
 }
 
-Client::Venue ToVenue(const Wire::Venue& w)
+Game::Portfolio::Venue ToVenue(const Server::Portfolio::Venue& w)
 {
     return {w.ID,
             w.Name,
@@ -56,7 +55,7 @@ Client::Venue ToVenue(const Wire::Venue& w)
             w.CategoryID};
 }
 
-std::optional<Client::Purchase> ToPurchase(std::optional<Client::Purchase> purchase)
+std::optional<Game::Portfolio::Purchase> ToPurchase(std::optional<Game::Portfolio::Purchase> purchase)
 {
     if (!purchase)
         return missing("Purchase");
@@ -65,7 +64,7 @@ std::optional<Client::Purchase> ToPurchase(std::optional<Client::Purchase> purch
 }
 
 // Most properties have none, so nothing is logged then.
-std::optional<Client::Paperwork> ToPaperwork(std::optional<Client::Paperwork> paperwork)
+std::optional<Game::Portfolio::Paperwork> ToPaperwork(std::optional<Game::Portfolio::Paperwork> paperwork)
 {
     if (paperwork)
         paperwork->EndDate = instant(paperwork->EndDate);
@@ -73,12 +72,12 @@ std::optional<Client::Paperwork> ToPaperwork(std::optional<Client::Paperwork> pa
 }
 
 // Without `estimations` none is asked for.
-ModelTransformations::Properties merged(const QList<Wire::Property>& properties,
-                                        const QHash<QString, Client::RentEstimation>* estimations,
+ModelTransformations::Properties merged(const QList<Server::Portfolio::Property>& properties,
+                                        const QHash<QString, Game::Portfolio::RentEstimation>* estimations,
                                         const ModelTransformations::StateViews& stateViews)
 {
     ModelTransformations::Properties made;
-    for (const Wire::Property& w : properties) {
+    for (const Server::Portfolio::Property& w : properties) {
         if (!w.Venue) {
             missing("Venue");
             continue;
@@ -86,7 +85,7 @@ ModelTransformations::Properties merged(const QList<Wire::Property>& properties,
         const QString& id = w.Venue->ID;
         const auto* const stateView = stateViews.find(id);
         if (!stateView || (estimations && !estimations->contains(id))) {
-            qCritical("No estimation or state view for property with id: %s", qUtf8Printable(id));
+            Engine::Log::error("No estimation or state view for property with id: {0}", id);
             continue;
         }
         made += {ToVenue(*w.Venue),
@@ -106,9 +105,9 @@ ModelTransformations::Properties merged(const QList<Wire::Property>& properties,
 
 // ---- Levels ----
 
-Client::PropertyStateView::Finished ToFinished(const Wire::PropertyStateView::Finished& w)
+Game::Finished ToFinished(const Server::PropertyStateView::Finished& w)
 {
-    Client::PropertyStateView::Finished made;
+    Game::Finished made;
     made.Tier = w.Tier;
     made.NextTierValuation = w.NextTierValuation;
     made.CostInCash = w.CostInCash;
@@ -116,9 +115,9 @@ Client::PropertyStateView::Finished ToFinished(const Wire::PropertyStateView::Fi
     return made;
 }
 
-Client::PropertyStateView::InProgress ToInProgress(const Wire::PropertyStateView::InProgress& w)
+Game::InProgress ToInProgress(const Server::PropertyStateView::InProgress& w)
 {
-    Client::PropertyStateView::InProgress made;
+    Game::InProgress made;
     made.From = w.From;
     made.To = w.To;
     made.EndDate = instant(w.EndDate);
@@ -127,25 +126,25 @@ Client::PropertyStateView::InProgress ToInProgress(const Wire::PropertyStateView
     return made;
 }
 
-std::shared_ptr<const Client::PropertyStateView::ILevelUp> ToLevel(Maybe<Wire::PropertyStateView::LevelUp> w)
+std::shared_ptr<const Game::ILevelUp> ToLevel(Maybe<Server::PropertyStateView::LevelUp> w)
 {
     if (!w)
         missing("LevelUp", "ILevelUp");
     else if (w->Finished)
-        return std::make_shared<Client::PropertyStateView::Finished>(ToFinished(*w->Finished));
+        return std::make_shared<Game::Finished>(ToFinished(*w->Finished));
     else if (w->InProgress)
-        return std::make_shared<Client::PropertyStateView::InProgress>(ToInProgress(*w->InProgress));
+        return std::make_shared<Game::InProgress>(ToInProgress(*w->InProgress));
     else
         failed("There was no finished or in progress information when parsing "
                "Server.Models.Portfolio.PropertyStateView.LevelUp!");
     return nullptr;
 }
 
-std::optional<Client::LevelUp> ToCardLevel(Maybe<Wire::LevelUpState> w)
+std::optional<Game::Portfolio::LevelUp> ToCardLevel(Maybe<Server::Portfolio::LevelUpState> w)
 {
     if (!w)
         return failed("Failed to convert LevelUpState server model");
-    Client::LevelUp made;
+    Game::Portfolio::LevelUp made;
     if (w->Finished)
         made.Finished = ToFinished(*w->Finished);
     if (w->InProgress)
@@ -153,30 +152,29 @@ std::optional<Client::LevelUp> ToCardLevel(Maybe<Wire::LevelUpState> w)
     return made;
 }
 
-std::optional<Client::PropertyStateView::OwnedView> ToOwnedView(Maybe<Wire::PropertyStateView::OwnedView> w)
+std::optional<Game::OwnedView> ToOwnedView(Maybe<Server::PropertyStateView::OwnedView> w)
 {
     if (!w)
         return missing("OwnedView");
-    return Client::PropertyStateView::OwnedView{w->BoughtShares, w->MaxShares};
+    return Game::OwnedView{w->BoughtShares, w->MaxShares};
 }
 
 // ---- Parts of a card ----
 
-Client::Upgrade ToUpgrade(const Wire::Upgrade& w)
+Game::Portfolio::Upgrade ToUpgrade(const Server::Portfolio::Upgrade& w)
 {
-    Client::Upgrade made;
+    Game::Portfolio::Upgrade made;
     made.ID = w.ID;
     made.Price = w.Price;
     made.IsBought = w.IsBought;
-    made.PriceDetails = MoneyConversions::ToPrice(w.PriceDetails);
+    made.PriceDetails = Account::toPrice(w.PriceDetails);
     return made;
 }
 
-Client::ShareholdersTiers::ShareholderProfile ToShareholderProfile(const Wire::ShareholdersTiers::ShareholderInfo& info)
+Game::ShareholderProfile ToShareholderProfile(const Server::ShareholderInfo& info)
 {
-    const auto profile = info.ShareholderProfile.value_or(Wire::ShareholdersTiers::ShareholderProfile());
-    return {profile.Player.value_or(Client::ShareholdersTiers::ShareholderPlayer()), profile.Shares,
-            profile.SharesValue};
+    const auto profile = info.ShareholderProfile.value_or(Server::ShareholderProfile());
+    return {profile.Player.value_or(Game::ShareholderPlayer()), profile.Shares, profile.SharesValue};
 }
 
 }  // namespace
@@ -184,8 +182,9 @@ Client::ShareholdersTiers::ShareholderProfile ToShareholderProfile(const Wire::S
 // ---- The portfolio ----
 
 std::optional<ModelTransformations::Properties>
-ModelTransformations::ToPortfolio(Maybe<QList<Wire::Property>> properties,
-                                  Maybe<QList<Client::RentEstimation>> estimations, Maybe<StateViews> stateViews)
+ModelTransformations::ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties,
+                                  Maybe<QList<Game::Portfolio::RentEstimation>> estimations,
+                                  Maybe<StateViews> stateViews)
 {
     if (!properties)
         return missing("Property");
@@ -193,14 +192,14 @@ ModelTransformations::ToPortfolio(Maybe<QList<Wire::Property>> properties,
         return failed("Failed to convert RentEstimation game model due to object provided being null");
     if (!stateViews)
         return failed("Failed to convert PropertyStateView game model due to object provided being null");
-    QHash<QString, Client::RentEstimation> byVenue;
-    for (const Client::RentEstimation& estimation : *estimations)
+    QHash<QString, Game::Portfolio::RentEstimation> byVenue;
+    for (const Game::Portfolio::RentEstimation& estimation : *estimations)
         byVenue.insert(estimation.ID, estimation);
     return merged(*properties, &byVenue, *stateViews);
 }
 
 std::optional<ModelTransformations::Properties>
-ModelTransformations::ToPortfolio(Maybe<QList<Wire::Property>> properties, Maybe<StateViews> stateViews)
+ModelTransformations::ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties, Maybe<StateViews> stateViews)
 {
     if (!properties)
         return missing("Property");
@@ -209,8 +208,8 @@ ModelTransformations::ToPortfolio(Maybe<QList<Wire::Property>> properties, Maybe
     return merged(*properties, nullptr, *stateViews);
 }
 
-std::optional<QList<Client::RentEstimation>>
-ModelTransformations::ToRentEstimations(Maybe<QList<Wire::RentEstimation>> estimations)
+std::optional<QList<Game::Portfolio::RentEstimation>>
+ModelTransformations::ToRentEstimations(Maybe<QList<Server::Portfolio::RentEstimation>> estimations)
 {
     if (!estimations)
         return missing("RentEstimation");
@@ -218,7 +217,7 @@ ModelTransformations::ToRentEstimations(Maybe<QList<Wire::RentEstimation>> estim
 }
 
 std::optional<ModelTransformations::StateViews>
-ModelTransformations::ToPropertyStateView(Maybe<Wire::PropertyStateView::Root> views)
+ModelTransformations::ToPropertyStateView(Maybe<Server::PropertyStateView::Root> views)
 {
     if (!views)
         return missing("Root", "Dictionary");
@@ -228,59 +227,61 @@ ModelTransformations::ToPropertyStateView(Maybe<Wire::PropertyStateView::Root> v
     return made;
 }
 
-std::optional<IPortfolioService::SharesByVenue>
-ModelTransformations::ToShares(Maybe<Engine::OrderedMap<Server::Models::Shares::Share>> shares)
+std::optional<Game::IPortfolioService::SharesByVenue>
+ModelTransformations::ToShares(Maybe<Engine::OrderedMap<Server::Shares::Share>> shares)
 {
     if (!shares)
         return missing("Share", "Dictionary");
     return shares;
 }
 
-std::optional<QList<Client::LevelValuation>>
+std::optional<QList<Game::Portfolio::LevelValuation>>
 ModelTransformations::ToPropertyLevels(Maybe<Engine::OrderedMap<qint32>> levels)
 {
     if (!levels)
         return failed("Failed to convert server model to LevelValuation game model due to object provided being null");
-    QList<Client::LevelValuation> made;
+    QList<Game::Portfolio::LevelValuation> made;
     for (const auto& level : *levels)
-        made += Client::LevelValuation{level};
+        made += Game::Portfolio::LevelValuation{level};
     return made;
 }
 
-Client::ShareholderTier ModelTransformations::ToShareholderTier(const QString& tier)
+Game::Portfolio::ShareholderTier ModelTransformations::ToShareholderTier(const QString& tier)
 {
     if (tier == QLatin1String("majority"))
-        return Client::ShareholderTier::MajorShareholder;
-    return tier == QLatin1String("top") ? Client::ShareholderTier::TopShareholder : Client::ShareholderTier::None;
+        return Game::Portfolio::ShareholderTier::MajorShareholder;
+    return tier == QLatin1String("top") ? Game::Portfolio::ShareholderTier::TopShareholder
+                                        : Game::Portfolio::ShareholderTier::None;
 }
 
 // ---- One venue ----
 
-std::optional<Client::VenueDetails> ModelTransformations::ToVenueDetails(Maybe<Wire::VenueDetails> details)
+std::optional<Game::Portfolio::VenueDetails>
+ModelTransformations::ToVenueDetails(Maybe<Server::Portfolio::VenueDetails> details)
 {
     if (!details)
         return missing("VenueDetails");
     return details;
 }
 
-std::optional<QList<Client::ShareHolder>> ModelTransformations::ToShareholders(Maybe<QList<Wire::ShareHolder>> holders)
+std::optional<QList<Game::Portfolio::ShareHolder>>
+ModelTransformations::ToShareholders(Maybe<QList<Server::Portfolio::ShareHolder>> holders)
 {
     if (!holders)
         return missing("ShareHolder");
-    return each(*holders, [](const Wire::ShareHolder& w) {
-        Models::Leaderboards::Player player{w.Player.value_or(Server::Models::Leaderboards::Player())};
-        player.Avatar = AvatarUrlNormalizer::Normalize(player.Avatar);
-        return Client::ShareHolder{player, w.Shares};
+    return each(*holders, [](const Server::Portfolio::ShareHolder& w) {
+        Game::Leaderboards::Player player{w.Player.value_or(Server::Leaderboards::Player())};
+        player.Avatar = Core::AvatarUrlNormalizer::Normalize(player.Avatar);
+        return Game::Portfolio::ShareHolder{player, w.Shares};
     });
 }
 
-std::optional<Client::ShareholdersTiers::ShareholdersTiers>
-ModelTransformations::ToShareholdersTiers(Maybe<Wire::ShareholdersTiers::ShareholdersTiers> tiers)
+std::optional<Game::ShareholdersTiers> ModelTransformations::ToShareholdersTiers(Maybe<Server::ShareholdersTiers> tiers)
 {
-    using Client::ShareholdersTiers::ShareholderInfo;
+    using Game::ShareholderInfo;
     if (!tiers)
         return missing("ShareholdersTiers");
-    Client::ShareholdersTiers::ShareholdersTiers made;
+    Game::ShareholdersTiers made;
     if (const auto& top = tiers->TopShareholder)
         made.TopShareholder = {ToShareholderProfile(*top), top->Majority};
     // Only the top shareholder can hold the majority.
@@ -291,88 +292,93 @@ ModelTransformations::ToShareholdersTiers(Maybe<Wire::ShareholdersTiers::Shareho
     return made;
 }
 
-std::optional<Client::PortfolioConfig> ModelTransformations::ToPortfolioConfig(Maybe<Wire::PortfolioConfig> config)
+std::optional<Game::Portfolio::PortfolioConfig>
+ModelTransformations::ToPortfolioConfig(Maybe<Server::Portfolio::PortfolioConfig> config)
 {
     if (!config || !config->ShareholdersTiersConfig)
         return failed(
             "Failed to convert PortfolioConfig server model to PortfolioConfig game model due to object being null");
-    return Client::PortfolioConfig{*config->ShareholdersTiersConfig};
+    return Game::Portfolio::PortfolioConfig{*config->ShareholdersTiersConfig};
 }
 
-std::optional<QList<Client::Upgrade>> ModelTransformations::ToUpgrades(Maybe<QList<Wire::Upgrade>> upgrades)
+std::optional<QList<Game::Portfolio::Upgrade>>
+ModelTransformations::ToUpgrades(Maybe<QList<Server::Portfolio::Upgrade>> upgrades)
 {
     if (!upgrades)
         return missing("Upgrade");
     return each(*upgrades, ToUpgrade);
 }
 
-std::optional<Client::GetPortfolioCard::GetPortfolioCard>
-ModelTransformations::ToGetPortfolioCard(Maybe<Wire::GetPortfolioCard::Root> card)
+std::optional<Game::GetPortfolioCard>
+ModelTransformations::ToGetPortfolioCard(Maybe<Server::GetPortfolioCard::Root> card)
 {
     if (!card)
         return missing("GetPortfolioCard");
-    return Client::GetPortfolioCard::GetPortfolioCard{
+    return Game::GetPortfolioCard{
         card->DailyEstimations,     card->NextTierDailyEstimations,     ToCardLevel(card->LevelUp),
         ToUpgrades(card->Upgrades), ToShareholders(card->Shareholders), card->TotalShares,
         card->PurchaseAllowed};
 }
 
-std::optional<Client::PropertyDetails> ModelTransformations::ToPropertyInfo(Maybe<Wire::PropertyDetails> details)
+std::optional<Game::Portfolio::PropertyDetails>
+ModelTransformations::ToPropertyInfo(Maybe<Server::Portfolio::PropertyDetails> details)
 {
     if (!details)
         return missing("PropertyDetails");
-    return Client::PropertyDetails{details->Earnings,
-                                   details->DailyEarnings,
-                                   ToCardLevel(details->LevelUp),
-                                   ToUpgrades(details->Upgrades),
-                                   ToShareholders(details->ShareHolders),
-                                   details->TotalShares};
+    return Game::Portfolio::PropertyDetails{details->Earnings,
+                                            details->DailyEarnings,
+                                            ToCardLevel(details->LevelUp),
+                                            ToUpgrades(details->Upgrades),
+                                            ToShareholders(details->ShareHolders),
+                                            details->TotalShares};
 }
 
 // ---- Answers to changes ----
 
-std::optional<Client::BuyVenue> ModelTransformations::ToBuyVenue(Maybe<Wire::BuyVenue> answer)
+std::optional<Game::Portfolio::BuyVenue> ModelTransformations::ToBuyVenue(Maybe<Server::Portfolio::BuyVenue> answer)
 {
     if (!answer)
         return missing("BuyVenue");
-    return Client::BuyVenue{ToPaperwork(answer->Paperwork), answer->Balance};
+    return Game::Portfolio::BuyVenue{ToPaperwork(answer->Paperwork), answer->Balance};
 }
 
-std::optional<Client::Sell::Sell> ModelTransformations::ToSell(Maybe<Wire::Sell::Sell> answer)
+std::optional<Game::Sell> ModelTransformations::ToSell(Maybe<Server::Sell> answer)
 {
     if (!answer)
         return missing("Sell");
     return answer;
 }
 
-std::optional<Client::BuyUpgrade> ModelTransformations::ToBuyUpgrade(Maybe<Wire::BuyUpgrade> answer)
+std::optional<Game::Portfolio::BuyUpgrade>
+ModelTransformations::ToBuyUpgrade(Maybe<Server::Portfolio::BuyUpgrade> answer)
 {
     if (!answer)
         return missing("BuyUpgrade");
-    return Client::BuyUpgrade{answer->Upgrade ? std::optional(ToUpgrade(*answer->Upgrade)) : std::nullopt,
-                              answer->PlayerBalance};
+    return Game::Portfolio::BuyUpgrade{answer->Upgrade ? std::optional(ToUpgrade(*answer->Upgrade)) : std::nullopt,
+                                       answer->PlayerBalance};
 }
 
-std::optional<Client::PostLevelUp::LevelUp> ModelTransformations::ToLevelUp(Maybe<Wire::PostLevelUp::LevelUp> answer)
+std::optional<Game::PostLevelUp::LevelUp> ModelTransformations::ToLevelUp(Maybe<Server::PostLevelUp::LevelUp> answer)
 {
     if (!answer)
         return missing("LevelUp");
-    return Client::PostLevelUp::LevelUp{answer->From, answer->To, instant(answer->Started), answer->Length};
+    return Game::PostLevelUp::LevelUp{answer->From, answer->To, instant(answer->Started), answer->Length};
 }
 
-std::optional<Client::DoubleRent> ModelTransformations::ToDoubleRent(Maybe<Wire::DoubleRent> answer)
+std::optional<Game::Portfolio::DoubleRent>
+ModelTransformations::ToDoubleRent(Maybe<Server::Portfolio::DoubleRent> answer)
 {
     if (!answer)
         return missing("DoubleRent");
     return answer;
 }
 
-std::optional<Client::PostDoubleRent>
-ModelTransformations::ToPostDoubleRent(Maybe<Server::Models::AdRewardAnswer> answer)
+std::optional<Game::Portfolio::PostDoubleRent>
+ModelTransformations::ToPostDoubleRent(Maybe<Server::AdRewardAnswer> answer)
 {
     if (!answer)
         return missing("PostDoubleRent");
     return answer;
 }
 
-}  // namespace Services::Portfolio
+}  // namespace Property

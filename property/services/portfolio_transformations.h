@@ -4,57 +4,48 @@
 #include "server/models/portfolio_card.h"
 #include "server/models/shares.h"
 
-namespace Services::Portfolio {
+namespace Property {
 
 // From the backend's records to those that the game reads. A missing record is logged and gives nothing; dates come out
 // in UTC.
 struct ModelTransformations {
     template <class T>
     using Maybe = const std::optional<T>&;
-    using Properties = IPortfolioService::Properties;
-    using StateViews = IPortfolioService::StateViewsByVenue;
+    using Properties = Game::IPortfolioService::Properties;
+    using StateViews = Game::IPortfolioService::StateViewsByVenue;
 
     // A property whose venue has no estimation or no state view is logged and left out.
-    static std::optional<Properties> ToPortfolio(Maybe<QList<Server::Models::Portfolio::Property>> properties,
-                                                 Maybe<QList<Models::Portfolio::RentEstimation>> estimations,
+    static std::optional<Properties> ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties,
+                                                 Maybe<QList<Game::Portfolio::RentEstimation>> estimations,
                                                  Maybe<StateViews> stateViews);
-    static std::optional<Properties> ToPortfolio(Maybe<QList<Server::Models::Portfolio::Property>> properties,
+    static std::optional<Properties> ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties,
                                                  Maybe<StateViews> stateViews);
-    static std::optional<QList<Models::Portfolio::RentEstimation>>
-    ToRentEstimations(Maybe<QList<Server::Models::Portfolio::RentEstimation>> estimations);
-    static std::optional<StateViews>
-    ToPropertyStateView(Maybe<Server::Models::Portfolio::PropertyStateView::Root> views);
-    static std::optional<IPortfolioService::SharesByVenue>
-    ToShares(Maybe<Engine::OrderedMap<Server::Models::Shares::Share>> shares);
-    static std::optional<QList<Models::Portfolio::LevelValuation>>
+    static std::optional<QList<Game::Portfolio::RentEstimation>>
+    ToRentEstimations(Maybe<QList<Server::Portfolio::RentEstimation>> estimations);
+    static std::optional<StateViews> ToPropertyStateView(Maybe<Server::PropertyStateView::Root> views);
+    static std::optional<Game::IPortfolioService::SharesByVenue>
+    ToShares(Maybe<Engine::OrderedMap<Server::Shares::Share>> shares);
+    static std::optional<QList<Game::Portfolio::LevelValuation>>
     ToPropertyLevels(Maybe<Engine::OrderedMap<qint32>> levels);
-    static Models::Portfolio::ShareholderTier ToShareholderTier(const QString& tier);
+    static Game::Portfolio::ShareholderTier ToShareholderTier(const QString& tier);
 
-    static std::optional<Models::Portfolio::VenueDetails>
-    ToVenueDetails(Maybe<Server::Models::Portfolio::VenueDetails> details);
-    static std::optional<QList<Models::Portfolio::ShareHolder>>
-    ToShareholders(Maybe<QList<Server::Models::Portfolio::ShareHolder>> holders);
-    static std::optional<Models::Portfolio::ShareholdersTiers::ShareholdersTiers>
-    ToShareholdersTiers(Maybe<Server::Models::Portfolio::ShareholdersTiers::ShareholdersTiers> tiers);
-    static std::optional<Models::Portfolio::PortfolioConfig>
-    ToPortfolioConfig(Maybe<Server::Models::Portfolio::PortfolioConfig> config);
-    static std::optional<QList<Models::Portfolio::Upgrade>>
-    ToUpgrades(Maybe<QList<Server::Models::Portfolio::Upgrade>> upgrades);
-    static std::optional<Models::Portfolio::GetPortfolioCard::GetPortfolioCard>
-    ToGetPortfolioCard(Maybe<Server::Models::Portfolio::GetPortfolioCard::Root> card);
-    static std::optional<Models::Portfolio::PropertyDetails>
-    ToPropertyInfo(Maybe<Server::Models::Portfolio::PropertyDetails> details);
+    static std::optional<Game::Portfolio::VenueDetails> ToVenueDetails(Maybe<Server::Portfolio::VenueDetails> details);
+    static std::optional<QList<Game::Portfolio::ShareHolder>>
+    ToShareholders(Maybe<QList<Server::Portfolio::ShareHolder>> holders);
+    static std::optional<Game::ShareholdersTiers> ToShareholdersTiers(Maybe<Server::ShareholdersTiers> tiers);
+    static std::optional<Game::Portfolio::PortfolioConfig>
+    ToPortfolioConfig(Maybe<Server::Portfolio::PortfolioConfig> config);
+    static std::optional<QList<Game::Portfolio::Upgrade>> ToUpgrades(Maybe<QList<Server::Portfolio::Upgrade>> upgrades);
+    static std::optional<Game::GetPortfolioCard> ToGetPortfolioCard(Maybe<Server::GetPortfolioCard::Root> card);
+    static std::optional<Game::Portfolio::PropertyDetails>
+    ToPropertyInfo(Maybe<Server::Portfolio::PropertyDetails> details);
 
-    static std::optional<Models::Portfolio::BuyVenue> ToBuyVenue(Maybe<Server::Models::Portfolio::BuyVenue> answer);
-    static std::optional<Models::Portfolio::Sell::Sell> ToSell(Maybe<Server::Models::Portfolio::Sell::Sell> answer);
-    static std::optional<Models::Portfolio::BuyUpgrade>
-    ToBuyUpgrade(Maybe<Server::Models::Portfolio::BuyUpgrade> answer);
-    static std::optional<Models::Portfolio::PostLevelUp::LevelUp>
-    ToLevelUp(Maybe<Server::Models::Portfolio::PostLevelUp::LevelUp> answer);
-    static std::optional<Models::Portfolio::DoubleRent>
-    ToDoubleRent(Maybe<Server::Models::Portfolio::DoubleRent> answer);
-    static std::optional<Models::Portfolio::PostDoubleRent>
-    ToPostDoubleRent(Maybe<Server::Models::AdRewardAnswer> answer);
+    static std::optional<Game::Portfolio::BuyVenue> ToBuyVenue(Maybe<Server::Portfolio::BuyVenue> answer);
+    static std::optional<Game::Sell> ToSell(Maybe<Server::Sell> answer);
+    static std::optional<Game::Portfolio::BuyUpgrade> ToBuyUpgrade(Maybe<Server::Portfolio::BuyUpgrade> answer);
+    static std::optional<Game::PostLevelUp::LevelUp> ToLevelUp(Maybe<Server::PostLevelUp::LevelUp> answer);
+    static std::optional<Game::Portfolio::DoubleRent> ToDoubleRent(Maybe<Server::Portfolio::DoubleRent> answer);
+    static std::optional<Game::Portfolio::PostDoubleRent> ToPostDoubleRent(Maybe<Server::AdRewardAnswer> answer);
 };
 
-}  // namespace Services::Portfolio
+}  // namespace Property

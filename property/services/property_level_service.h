@@ -1,12 +1,12 @@
 #pragma once
 #include "game/property/property_level_service.h"
 
-namespace Services {
+namespace Property {
 
-class PropertyLevelService : public IPropertyLevelService {
+class PropertyLevelService : public Game::IPropertyLevelService {
 public:
     PropertyLevelService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     Engine::Task<LevelResponse> GetPropertyLevel(QString venueID, Engine::CancellationToken token) override;
 
@@ -14,4 +14,4 @@ private:
     QString PROPERTY_LEVEL_URL;
 };
 
-}  // namespace Services
+}  // namespace Property

@@ -1,12 +1,12 @@
 #pragma once
 #include "game/property/shares_service.h"
 
-namespace Services {
+namespace Property {
 
-class SharesService : public ISharesService {
+class SharesService : public Game::ISharesService {
 public:
     SharesService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     Engine::Task<PrintSharesResponse> GetPrintShares(QString venueID, Engine::CancellationToken token) override;
     Engine::Task<PrintAndBuyResponse> PostPrintAndBuyShares(QString venueID, qint64 shares,
@@ -19,4 +19,4 @@ private:
     QString SHARES_URL;
 };
 
-}  // namespace Services
+}  // namespace Property

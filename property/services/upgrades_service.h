@@ -1,12 +1,12 @@
 #pragma once
 #include "game/property/upgrades_service.h"
 
-namespace Services {
+namespace Property {
 
-class UpgradesService : public IUpgradesService {
+class UpgradesService : public Game::IUpgradesService {
 public:
     UpgradesService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     Engine::Task<CardsResponse> GetUpgradeCards(Engine::CancellationToken token) override;
     Engine::Task<UseCardResponse> PostUseFreeUpgradeCard(QString cardID, QString venueID, qint32 upgradeID,
@@ -16,4 +16,4 @@ private:
     QString UPGRADES_URL;
 };
 
-}  // namespace Services
+}  // namespace Property

@@ -11,70 +11,71 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Widget::ShareholdersExpander {
+namespace Property {
 
-bool ListedVenue::hasPremiumRows() const { return IsSpecial && CollectionID != NFT::NFTConfig::COLLECTION_PREMIUM; }
+bool ListedVenue::HasPremiumRows() const { return IsSpecial && CollectionID != Game::NFTConfig::COLLECTION_PREMIUM; }
 
 void ShareholderRecord::onCreated()
 {
     Behaviour::onCreated();
-    makeOfferButton->onClick.add({this, &ShareholderRecord::OpenOffer});
-    otherPlayerProfileButton->onClick.add({this, &ShareholderRecord::OpenPlayerProfile});
+    makeOfferButton->onClick.add({this, &ShareholderRecord::openOffer});
+    otherPlayerProfileButton->onClick.add({this, &ShareholderRecord::openPlayerProfile});
 }
 
 void ShareholderRecord::Init(const Payload& newPayload, Engine::CancellationToken ct)
 {
-    using Config::UI::ColorStyleID;
+    using Core::ColorStyleID;
     payload = newPayload;
-    const Models::Leaderboards::Player& player = payload.Holder.Player;
-    userName->setOutsideText(player.Name);
+    const Game::Leaderboards::Player& player = payload.Holder.Player;
+    userName->SetOutsideText(player.Name);
     avatar->LoadAvatar(player.PrimaryAvatarUrl(), ct, player.Level);
-    sharesAmount->setText(Amounts::shares(payload.Holder.Shares));
+    sharesAmount->setText(UI::Amounts::shares(payload.Holder.Shares));
     const ColorStyleID own =
-        payload.Venue.hasPremiumRows() ? ColorStyleID::PremiumBackground03 : ColorStyleID::MainHighlight;
+        payload.Venue.HasPremiumRows() ? ColorStyleID::PremiumBackground03 : ColorStyleID::MainHighlight;
     imageStyleLayout->SetStyle(payload.IsPlayerListItem ? own : payload.ColorStyleID);
     locks.reset();
-    const auto follow = [this](const Models::Offers::OfferLocks& now) {
+    const auto follow = [this](const Game::Offers::OfferLocks& now) {
         locks = now;
-        SetOfferButton();
+        setOfferButton();
     };
     followedLocks =
-        Models::Offers::OfferLocks::ofVenuesIn(payload.Venue.CollectionID).subscribe(follow).untilHidden(this);
+        Game::Offers::OfferLocks::OfVenuesIn(payload.Venue.CollectionID).subscribe(follow).untilHidden(this);
     if (!locks)
-        SetOfferButton();
+        setOfferButton();
 }
 
-void ShareholderRecord::SetOfferButton()
+void ShareholderRecord::setOfferButton()
 {
-    const bool isLocked = locks && !locks->tipKey(LEVEL_TIP_KEY).isEmpty();
+    const bool isLocked = locks && !locks->TipKey(LEVEL_TIP_KEY).isEmpty();
     makeOfferButton->setActive(!payload.IsPlayerListItem);
     makeOfferButton->setInteractable(locks.has_value());
     loader->setActive(!locks);
     makeOfferButtonIcon->setGlyph(isLocked ? QStringLiteral("lock") : QStringLiteral("swap-horizontal"));
-    ::Utils::Extensions::ButtonExtensions::Lock(makeOfferButton, isLocked);
+    Core::ButtonExtensions::setLocked(makeOfferButton, isLocked);
 }
 
-void ShareholderRecord::OpenOffer()
+void ShareholderRecord::openOffer()
 {
-    if (const QString key = locks->tipKey(LEVEL_TIP_KEY); !key.isEmpty()) {
-        showTip(key, filledWith(locks->UnlockLevel), makeOfferButton, {{400, 200}, {-250, 125}});
+    if (const QString key = locks->TipKey(LEVEL_TIP_KEY); !key.isEmpty()) {
+        UI::showTip(key, UI::filledWith(locks->UnlockLevel), makeOfferButton, {{400, 200}, {-250, 125}});
         return;
     }
     const ListedVenue& venue = payload.Venue;
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::MakeOfferPopup,
-        std::make_shared<New::Offers::MakeOfferPayload>(venue.VenueId, venue.CollectionID, venue.CategoryNameID,
-                                                        venue.CategoryID, venue.Name, venue.Address, venue.Valuation,
-                                                        venue.Level, venue.ShareValue, payload.Holder));
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::MakeOfferPopup,
+        std::make_shared<Game::MakeOfferPayload>(venue.VenueId, venue.CollectionID, venue.CategoryNameID,
+                                                 venue.CategoryID, venue.Name, venue.Address, venue.Valuation,
+                                                 venue.Level, venue.ShareValue, payload.Holder));
 }
 
-void ShareholderRecord::OpenPlayerProfile()
+void ShareholderRecord::openPlayerProfile()
 {
-    const auto profile = std::make_shared<Screens::Profile::ProfileScreenPayload>(
+    const auto profile = std::make_shared<Game::ProfileScreenPayload>(
         payload.Holder.Player.ID, payload.Venue.ScreenToGoBackTo, payload.Venue.ScreenToGoBackToPayload);
-    ScreensController::Instance()->OpenScreen(payload.IsPlayerListItem ? ScreenIdentifier::ProfileScreen
-                                                                       : ScreenIdentifier::OtherPlayerProfileScreen,
-                                              profile);
+    UI::ScreensController::Instance()->OpenScreen(payload.IsPlayerListItem
+                                                      ? Game::ScreenIdentifier::ProfileScreen
+                                                      : Game::ScreenIdentifier::OtherPlayerProfileScreen,
+                                                  profile);
 }
 
-}  // namespace UI::Widget::ShareholdersExpander
+}  // namespace Property

@@ -10,13 +10,13 @@
 #include "ui/styles/image_style_layout.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Widget::ShareholdersExpander {
+namespace Property {
 
 // The venue whose shareholders are listed: what an offer for its shares must know.
 struct ListedVenue {
     QString VenueId;
     QString Name;
-    Models::Venues::Address Address;
+    Game::Venues::Address Address;
     std::optional<qint64> Level;
     std::optional<qint32> Valuation;
     qint64 ShareValue = 0;
@@ -24,11 +24,11 @@ struct ListedVenue {
     QString CategoryID;
     QString CategoryNameID;
     // Where a profile that a row opens leads back to.
-    UI::ScreenIdentifier ScreenToGoBackTo = UI::ScreenIdentifier::MapScreen;
-    ScreenPayloadPtr ScreenToGoBackToPayload;
+    Game::ScreenIdentifier ScreenToGoBackTo = Game::ScreenIdentifier::MapScreen;
+    Game::ScreenPayloadPtr ScreenToGoBackToPayload;
     bool IsSpecial = false;
 
-    bool hasPremiumRows() const;
+    bool HasPremiumRows() const;
 };
 
 // One shareholder: a tap opens the profile, the button makes an offer or says why it cannot. Its layout is
@@ -36,23 +36,23 @@ struct ListedVenue {
 class ShareholderRecord : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, avatar)
+    LAYOUT_PART(UI::PlayerAvatar, avatar)
     LAYOUT_PART(UI::EmojiExtendedText, userName)
     LAYOUT_PART(UI::ExtendedText, sharesAmount)
     LAYOUT_PART(Engine::Button, makeOfferButton)
     LAYOUT_PART(Engine::Icon, makeOfferButtonIcon)
     LAYOUT_PART(Engine::Behaviour, loader)  // until it is known whether the player may make offers
     LAYOUT_PART(Engine::Button, otherPlayerProfileButton)
-    LAYOUT_PART(UI::Styles::StyledPanel, imageStyleLayout)
+    LAYOUT_PART(UI::StyledPanel, imageStyleLayout)
 
 public:
     static constexpr QLatin1String LEVEL_TIP_KEY{"marketplace_locked_label"};
 
     struct Payload {
         ListedVenue Venue;
-        Models::Portfolio::ShareHolder Holder;
+        Game::Portfolio::ShareHolder Holder;
         bool IsPlayerListItem = false;
-        Config::UI::ColorStyleID ColorStyleID = Config::UI::ColorStyleID::BgLayer01;
+        Core::ColorStyleID ColorStyleID = Core::ColorStyleID::BgLayer01;
     };
 
     using Behaviour::Behaviour;
@@ -63,13 +63,13 @@ protected:
     void onCreated() override;
 
 private:
-    void SetOfferButton();
-    void OpenOffer();
-    void OpenPlayerProfile();
+    void setOfferButton();
+    void openOffer();
+    void openPlayerProfile();
 
     Payload payload;
-    std::optional<Models::Offers::OfferLocks> locks;
+    std::optional<Game::Offers::OfferLocks> locks;
     Engine::Slot followedLocks;
 };
 
-}  // namespace UI::Widget::ShareholdersExpander
+}  // namespace Property

@@ -4,7 +4,7 @@
 #include "game/account/player_service.h"
 #include "ui/lists/pool/row_stack.h"
 
-namespace UI::New {
+namespace Property {
 
 void ShareholdersInfo::onCreated()
 {
@@ -19,7 +19,7 @@ void ShareholdersInfo::Initialize(Payload payload)
     title->SetKey(payload.TitleKey);
     countText->setText(QString::number(payload.ShareholdersData.size()));
     setActive(true);
-    std::ranges::stable_sort(payload.ShareholdersData, std::greater(), &Models::Portfolio::ShareHolder::Shares);
+    std::ranges::stable_sort(payload.ShareholdersData, std::greater(), &Game::Portfolio::ShareHolder::Shares);
     makeRows(payload);
     if (!std::exchange(wasOpened, true))
         setExpanded(true);
@@ -29,18 +29,18 @@ void ShareholdersInfo::Initialize(Payload payload)
 
 void ShareholdersInfo::makeRows(const Payload& payload)
 {
-    using Config::UI::ColorStyleID;
-    const auto stripes = payload.Venue.hasPremiumRows()
+    using Core::ColorStyleID;
+    const auto stripes = payload.Venue.HasPremiumRows()
                              ? std::array{ColorStyleID::PremiumBackground02, ColorStyleID::PremiumBackground}
                              : std::array{ColorStyleID::BgLayer01, ColorStyleID::BgLayer02};
-    const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
-    const double rowHeight = ObjectPool::Dynamic::rowHeightOf(shareholderRecord);
-    ObjectPool::Dynamic::RowStack<PoolData> rows(TOP_OFFSET);
-    for (const Models::Portfolio::ShareHolder& holder : payload.ShareholdersData) {
-        const ColorStyleID stripe = stripes[rows.count() % 2];
-        rows.add(rowHeight, 0).Row = {payload.Venue, holder, holder.Player.ID == playerId, stripe};
+    const QString playerId = service<Game::IPlayerService>()->CurrentPlayerID();
+    const double rowHeight = UI::rowHeightOf(shareholderRecord);
+    UI::RowStack<PoolData> rows(TOP_OFFSET);
+    for (const Game::Portfolio::ShareHolder& holder : payload.ShareholdersData) {
+        const ColorStyleID stripe = stripes[rows.Count() % 2];
+        rows.Add(rowHeight, 0).Row = {payload.Venue, holder, holder.Player.ID == playerId, stripe};
     }
-    shownRows = rows.items();
+    shownRows = rows.Items();
 
     const qsizetype count = payload.ShareholdersData.size();
     const bool scrolls = count > ROWS_WITHOUT_SCROLLING;
@@ -64,8 +64,8 @@ void ShareholdersInfo::showRows()
     if (pool->Refill({shownRows.begin(), shownRows.end()}))
         return;
     pool->Setup(shownRows, [this](Engine::Behaviour* row, const PoolData& item) {
-        row->get<Widget::ShareholdersExpander::ShareholderRecord>()->Init(item.Row, CTS().token());
+        row->get<ShareholderRecord>()->Init(item.Row, CTS().token());
     });
 }
 
-}  // namespace UI::New
+}  // namespace Property

@@ -5,15 +5,15 @@
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::New {
+namespace Property {
 
 // Everybody who owns shares of a venue, the largest holding first. Its layout is ShareholdersSection.
-class ShareholdersInfo : public UI::New::CardSection {
+class ShareholdersInfo : public Property::CardSection {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(UI::TranslatableText, title)
     LAYOUT_PART(UI::ExtendedText, countText)
-    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, pool)
+    LAYOUT_PART(UI::CustomObjectPoolD, pool)
     LAYOUT_PART(Engine::LayoutElement, listElement)
     LAYOUT_PART(Engine::Behaviour, captions)
     LAYOUT_PART(Engine::Behaviour, nobody)
@@ -27,8 +27,8 @@ public:
 
     struct Payload {
         QString TitleKey;
-        QList<Models::Portfolio::ShareHolder> ShareholdersData;
-        UI::Widget::ShareholdersExpander::ListedVenue Venue;
+        QList<Game::Portfolio::ShareHolder> ShareholdersData;
+        ListedVenue Venue;
     };
 
     using CardSection::CardSection;
@@ -41,8 +41,8 @@ protected:
     void onExpanded() override;
 
 private:
-    struct PoolData : ObjectPool::Dynamic::IPoolDataD {
-        UI::Widget::ShareholdersExpander::ShareholderRecord::Payload Row;
+    struct PoolData : UI::IPoolDataD {
+        ShareholderRecord::Payload Row;
     };
 
     void makeRows(const Payload& payload);
@@ -52,4 +52,4 @@ private:
     bool wasOpened = false;
 };
 
-}  // namespace UI::New
+}  // namespace Property

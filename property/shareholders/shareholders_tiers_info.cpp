@@ -7,7 +7,7 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
-namespace UI::New {
+namespace Property {
 namespace {
 
 struct TierArt {
@@ -26,17 +26,17 @@ struct Rank {
     QLatin1String title;
     QLatin1String titleWithPercent;
     QLatin1String tip;
-    float Models::Portfolio::ShareHoldersTiersConfig::*threshold;
+    float Game::Portfolio::ShareHoldersTiersConfig::*threshold;
 };
 constexpr Rank MAJOR{QLatin1String("major_shareholder_title"), QLatin1String("major_shareholder_title_percentage"),
                      QLatin1String("major_shareholder_tooltip"),
-                     &Models::Portfolio::ShareHoldersTiersConfig::MajorityThreshold};
+                     &Game::Portfolio::ShareHoldersTiersConfig::MajorityThreshold};
 constexpr Rank TOP{QLatin1String("top_shareholder_title"), QLatin1String("top_shareholder_title_percentage"),
-                   QLatin1String("top_shareholder_tooltip"), &Models::Portfolio::ShareHoldersTiersConfig::TopThreshold};
+                   QLatin1String("top_shareholder_tooltip"), &Game::Portfolio::ShareHoldersTiersConfig::TopThreshold};
 
 }  // namespace
 
-qint64 ShareholdersTiersInfo::percentOf(qint64 shares, qint64 maxShares)
+qint64 ShareholdersTiersInfo::PercentOf(qint64 shares, qint64 maxShares)
 {
     return Engine::toInt64(Engine::roundHalfEven(100 * (float(shares) / float(maxShares))));
 }
@@ -49,29 +49,28 @@ void ShareholdersTiersInfo::Initialize(const Tiers& told, qint64 maxShares)
     if (told.TopShareholder)
         return showHolder(*told.TopShareholder, maxShares);
     noTopShareholderText->SetKey(QStringLiteral("no_major_shareholder_info"),
-                                 filledWith(Amounts::shares(told.Thresholds.MajorityThreshold)));
+                                 UI::filledWith(UI::Amounts::shares(told.Thresholds.MajorityThreshold)));
     bindTip(QStringLiteral("no_major_shareholder_tooltip"), &Thresholds::MajorityThreshold);
 }
 
-void ShareholdersTiersInfo::showHolder(const Models::Portfolio::ShareholdersTiers::ShareholderInfo& holder,
-                                       qint64 maxShares)
+void ShareholdersTiersInfo::showHolder(const Game::ShareholderInfo& holder, qint64 maxShares)
 {
-    using BundlesLoader::Bundles::Core::AssetType;
+    using Core::AssetType;
     const TierArt& art = TIER_ART[look];
     const QLatin1String bundle(art.bundle);
-    badgeImage->LoadSprite(AssetType::sprite(bundle, QLatin1String(holder.Majority ? "st_badge" : "st_badge-1")));
-    boxImage->LoadSprite(AssetType::sprite(bundle, QLatin1String(holder.Majority ? art.majorBox : art.topBox)));
+    badgeImage->LoadSprite(AssetType::Sprite(bundle, QLatin1String(holder.Majority ? "st_badge" : "st_badge-1")));
+    boxImage->LoadSprite(AssetType::Sprite(bundle, QLatin1String(holder.Majority ? art.majorBox : art.topBox)));
 
     const auto& profile = holder.ShareholderProfile;
     const auto& player = profile.Player;
-    avatar->LoadAvatar(player.Avatar.isEmpty() ? player.Photo : AvatarUrlNormalizer::Normalize(player.Avatar), {},
+    avatar->LoadAvatar(player.Avatar.isEmpty() ? player.Photo : Core::AvatarUrlNormalizer::Normalize(player.Avatar), {},
                        int(player.Level));
-    infoText->setOutsideText(player.Name);
-    sharesText->setText(Signs::IconShares + u' ' + QString::number(profile.Shares));
+    infoText->SetOutsideText(player.Name);
+    sharesText->setText(UI::StringUtils::IconShares + u' ' + QString::number(profile.Shares));
 
     const Rank& rank = holder.Majority ? MAJOR : TOP;
     if (maxShares > 0)
-        headerText->SetKey(rank.titleWithPercent, filledWith(percentOf(profile.Shares, maxShares)));
+        headerText->SetKey(rank.titleWithPercent, UI::filledWith(PercentOf(profile.Shares, maxShares)));
     else
         headerText->SetKey(rank.title);
     bindTip(rank.tip, rank.threshold);
@@ -79,14 +78,14 @@ void ShareholdersTiersInfo::showHolder(const Models::Portfolio::ShareholdersTier
 
 void ShareholdersTiersInfo::bindTip(const QString& key, float Thresholds::*threshold)
 {
-    const auto bind = [=, this](const Models::Portfolio::PortfolioConfig& rules) {
+    const auto bind = [=, this](const Game::Portfolio::PortfolioConfig& rules) {
         tipButton->setActive(true);
         tipButton->onClick.removeAll();
         tipButton->onClick.add([=, this, percent = rules.ShareholdersTiersConfig.*threshold * 100] {
-            showTip(key, filledWith(percent), tipButton, {{735, 204}, {0, -232}});
+            UI::showTip(key, UI::filledWith(percent), tipButton, {{735, 204}, {0, -232}});
         });
     };
-    tip = service<Services::IPortfolioService>()->Rules().subscribe(bind).until(this);
+    tip = service<Game::IPortfolioService>()->Rules().subscribe(bind).until(this);
 }
 
-}  // namespace UI::New
+}  // namespace Property

@@ -13,17 +13,17 @@
 
 #include <QScopeGuard>
 
-namespace Inventory {
+namespace Rewards {
 
 namespace {
 
-using UI::Screens::Map::FocusTarget;
-using UI::Screens::Map::MapContext;
-using UI::Screens::Map::MapScreenPayload;
+using Game::FocusTarget;
+using Game::MapContext;
+using Game::MapScreenPayload;
 
-void openMap(const ScreenPayloadPtr& payload)
+void openMap(const Game::ScreenPayloadPtr& payload)
 {
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen, payload);
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen, payload);
 }
 
 void openPortfolio() { openMap(std::make_shared<MapScreenPayload>(MapContext::Portfolio, std::nullopt)); }
@@ -31,9 +31,9 @@ void openPortfolio() { openMap(std::make_shared<MapScreenPayload>(MapContext::Po
 // The player has not waited for a late answer, and is not taken from what he does now.
 bool isElsewhere()
 {
-    const ScreensController* const navigator = ScreensController::Instance();
+    const UI::ScreensController* const navigator = UI::ScreensController::Instance();
     const auto screen = navigator->CurrentScreenReference().ID();
-    return (screen != UI::ScreenIdentifier::InventoryScreen && screen != UI::ScreenIdentifier::MapScreen)
+    return (screen != Game::ScreenIdentifier::InventoryScreen && screen != Game::ScreenIdentifier::MapScreen)
            || navigator->CurrentFlyoutReference().Object;
 }
 
@@ -45,20 +45,20 @@ Engine::Task<> useTravelCard(QString cardId)
     if (std::exchange(isUnderWay, true))
         co_return;
     const auto answered = qScopeGuard([] { isUnderWay = false; });
-    auto* const agent = service<Services::IAgentService>();
-    Services::AgentStatePtr state = agent->AgentState().value();
-    if (state && state->isOutdated()) {
+    auto* const agent = service<Game::IAgentService>();
+    Game::AgentStatePtr state = agent->AgentState().value();
+    if (state && state->IsOutdated()) {
         co_await agent->UpdateAgentState({});
         if (isElsewhere())
             co_return;
         state = agent->AgentState().value();
     }
-    if (!state || !state->isTraveling() || !state->TravellingToLocation || state->isOutdated()) {
-        openMap(std::make_shared<UI::Screens::Map::SetRelocationPayload>());
+    if (!state || !state->IsTraveling() || !state->TravellingToLocation || state->IsOutdated()) {
+        openMap(std::make_shared<Game::SetRelocationPayload>());
         co_return;
     }
     // No panel follows that would take the pick.
-    service<Services::IInventoryService>()->ReleaseCard();
+    service<Game::IInventoryService>()->ReleaseCard();
     const auto response = co_await agent->PostUseFreeTravelCard(cardId, *state->TravellingToLocation, {});
     if (!response.HasNoErrors())
         UI::showFailure(response.Error);
@@ -69,7 +69,7 @@ Engine::Task<> useTravelCard(QString cardId)
 }
 
 template <class TCard, class TReward>
-Models::CardPtr cardOf(const QString& id, const ::Models::Chests::Rewards::Reward& reward)
+Game::CardPtr cardOf(const QString& id, const Game::Reward& reward)
 {
     const auto* const data = dynamic_cast<const TReward*>(&reward);
     return data ? std::make_shared<TCard>(id, *data) : nullptr;
@@ -77,44 +77,41 @@ Models::CardPtr cardOf(const QString& id, const ::Models::Chests::Rewards::Rewar
 
 }  // namespace
 
-Models::CardPtr CardFactory::CreateRewardCard(const QString& id, const ::Models::Chests::Rewards::Reward& reward)
+Game::CardPtr CardFactory::CreateRewardCard(const QString& id, const Game::Reward& reward)
 {
-    namespace Cards = Models::Rewards;
-    namespace Data = ::Models::Chests::Rewards;
-    using enum Config::CardType;
+    using enum Server::CardType;
     switch (reward.Type) {
     case COINS:
-        return cardOf<Cards::CoinCard, Data::Currency>(id, reward);
+        return cardOf<CoinCard, Game::Currency>(id, reward);
     case CASH:
-        return cardOf<Cards::CashCard, Data::Currency>(id, reward);
+        return cardOf<CashCard, Game::Currency>(id, reward);
     case INFLUENCE:
-        return cardOf<Cards::InfluenceCard, Data::Currency>(id, reward);
+        return cardOf<InfluenceCard, Game::Currency>(id, reward);
     case AGENT_INSTANT_TRAVEL:
-        return cardOf<Cards::AgentFreeCard, Data::AgentInstantTravel>(id, reward);
+        return cardOf<AgentFreeCard, Game::AgentInstantTravel>(id, reward);
     case FREE_UPGRADE:
-        return cardOf<Cards::UpgradeFreeCard, Data::FreeUpgrade>(id, reward);
+        return cardOf<UpgradeFreeCard, Game::FreeUpgrade>(id, reward);
     case FREE_PRINTING:
-        return cardOf<Cards::PrintingFreeCard, Data::Printing>(id, reward);
+        return cardOf<PrintingFreeCard, Game::Printing>(id, reward);
     case CHEST_EXPIRY:
-        return cardOf<Cards::ChestExpiryCard, Data::ChestExpiry>(id, reward);
+        return cardOf<ChestExpiryCard, Game::ChestExpiry>(id, reward);
     }
     return nullptr;
 }
 
-Models::CardPtr CardFactory::CreateUsableCard(const QString& id, const UsableDataPtr& item)
+Game::CardPtr CardFactory::CreateUsableCard(const QString& id, const Game::UsableDataPtr& item)
 {
-    namespace Cards = Models::Usable;
-    using enum Config::CardType;
+    using enum Server::CardType;
     switch (item->Type()) {
     case FREE_UPGRADE:
-        return std::make_shared<Cards::UpgradeFreeCard>(id, item, openPortfolio);
+        return std::make_shared<Game::UpgradeFreeCard>(id, item, openPortfolio);
     case FREE_PRINTING:
-        return std::make_shared<Cards::PrintingFreeCard>(id, item, openPortfolio);
+        return std::make_shared<Game::PrintingFreeCard>(id, item, openPortfolio);
     case AGENT_INSTANT_TRAVEL:
-        return std::make_shared<Cards::AgentFreeCard>(id, item, [item] { useTravelCard(item->Id); });
+        return std::make_shared<Game::AgentFreeCard>(id, item, [item] { useTravelCard(item->Id); });
     default:
         return nullptr;
     }
 }
 
-}  // namespace Inventory
+}  // namespace Rewards

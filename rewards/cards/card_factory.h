@@ -3,12 +3,12 @@
 #include "game/rewards/card.h"
 #include "game/rewards/chest.h"
 
-namespace Inventory {
+namespace Rewards {
 
 // Both give nothing for a kind that they do not know.
 struct CardFactory {
-    static Models::CardPtr CreateRewardCard(const QString& id, const ::Models::Chests::Rewards::Reward& reward);
-    static Models::CardPtr CreateUsableCard(const QString& id, const UsableDataPtr& item);
+    static Game::CardPtr CreateRewardCard(const QString& id, const Game::Reward& reward);
+    static Game::CardPtr CreateUsableCard(const QString& id, const Game::UsableDataPtr& item);
 };
 
-}  // namespace Inventory
+}  // namespace Rewards

@@ -2,7 +2,7 @@
 
 #include "engine/ui/motion/rotation_shake.h"
 
-namespace UI::Cards {
+namespace Rewards {
 
 void ScaledToFit::onCreated()
 {
@@ -79,4 +79,4 @@ Engine::Timeline& appendTrembling(Engine::Timeline& timeline, Engine::Behaviour*
         .join(Engine::shakeRotation(content, seconds, {.strength = 3, .fadeOut = false}));
 }
 
-}  // namespace UI::Cards
+}  // namespace Rewards

@@ -4,7 +4,7 @@
 #include "engine/ui/layout/groups.h"
 #include "engine/ui/motion/timeline.h"
 
-namespace UI::Cards {
+namespace Rewards {
 
 // Scales its content, which has a size of its own, to the room there is. So a card is laid out once, at its largest,
 // and its texts shrink with it.
@@ -60,4 +60,4 @@ private:
 // The trembling of a card that waits to be turned over.
 Engine::Timeline& appendTrembling(Engine::Timeline& timeline, Engine::Behaviour* content, double seconds);
 
-}  // namespace UI::Cards
+}  // namespace Rewards

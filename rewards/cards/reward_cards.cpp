@@ -9,24 +9,22 @@
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
-namespace Inventory::Models::Rewards {
+namespace Rewards {
 
 namespace {
 
-namespace StringUtils = UI::Utils::StringUtils;
-
-FrontViewModel currencyFront(const QString& sign, const QString& amount)
+Game::FrontViewModel currencyFront(const QString& sign, const QString& amount)
 {
     return {{QStringLiteral("currency_reward_info"), true}, {}, [sign, amount](const QString& text) {
-                return QString(sign + u' ' + Auxiliary::Translations::StringFormat(text, amount));
+                return QString(sign + u' ' + Core::Translations::StringFormat(text, amount));
             }};
 }
 
 // A duration that cannot be read is left out.
-FrontViewModel lasting(FrontViewModel front, const QString& duration)
+Game::FrontViewModel lasting(Game::FrontViewModel front, const QString& duration)
 {
     if (const auto span = Engine::TimeSpan::parseIso(duration))
-        front.Expiration = {StringUtils::IconTimeDown + u' ' + Auxiliary::DateAndTime::ToTwoSignificant(*span), true};
+        front.Expiration = {UI::StringUtils::IconTimeDown + u' ' + Core::DateAndTime::ToTwoSignificant(*span), true};
     return front;
 }
 
@@ -34,44 +32,54 @@ FrontViewModel lasting(FrontViewModel front, const QString& duration)
 
 Engine::Task<> CurrencyCard::Collect()
 {
-    using Particles::ParticleType;
-    const ParticleType type = Type() == Config::CardType::COINS  ? ParticleType::CoinsCollectedDynamic
-                              : Type() == Config::CardType::CASH ? ParticleType::CashCollectedDynamic
+    using Core::Particles::ParticleType;
+    const ParticleType type = Type() == Server::CardType::COINS  ? ParticleType::CoinsCollectedDynamic
+                              : Type() == Server::CardType::CASH ? ParticleType::CashCollectedDynamic
                                                                  : ParticleType::InfluenceCollectedDynamic;
     constexpr int SPEED = 12;
-    const Engine::Task<> flight = Particles::flyToCounter(type, BeginPosition + QPointF(0, 50), SPEED);
-    const Engine::Task<> balance = BackendCalls::refresh({.Wait = 0,
-                                                          .Steps = {{&Services::IPlayerService::UpdateBalance}},
-                                                          .Patience = BackendCalls::Afterwards::SHORT_PATIENCE});
+    const Engine::Task<> flight = UI::Particles::flyToCounter(type, BeginPosition + QPointF(0, 50), SPEED);
+    const Engine::Task<> balance =
+        Core::BackendCalls::refresh({.Wait = 0,
+                                     .Steps = {{&Game::IPlayerService::UpdateBalance}},
+                                     .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE});
     co_await flight;
     co_await balance;
 }
 
-FrontViewModel CoinCard::GetFront() const { return currencyFront(StringUtils::IconCoins, QString::number(Data.Value)); }
-
-FrontViewModel CashCard::GetFront() const
+Game::FrontViewModel CoinCard::GetFront() const
 {
-    return currencyFront(StringUtils::IconCash, UI::Amounts::brief(Data.Value));
+    return currencyFront(UI::StringUtils::IconCoins, QString::number(Data.Value));
 }
 
-FrontViewModel InfluenceCard::GetFront() const
+Game::FrontViewModel CashCard::GetFront() const
 {
-    return currencyFront(StringUtils::IconInfluence, UI::Amounts::brief(Data.Value));
+    return currencyFront(UI::StringUtils::IconCash, UI::Amounts::brief(Data.Value));
 }
 
-FrontViewModel AgentFreeCard::GetFront() const { return lasting(Fronts::travels(Data.Travels), Data.Duration); }
-
-FrontViewModel UpgradeFreeCard::GetFront() const { return lasting(Fronts::upgrades(Data.Upgrades), Data.Duration); }
-
-FrontViewModel PrintingFreeCard::GetFront() const
+Game::FrontViewModel InfluenceCard::GetFront() const
 {
-    return lasting(Fronts::printing(Data.Uses, Data.Shares), Data.Duration);
+    return currencyFront(UI::StringUtils::IconInfluence, UI::Amounts::brief(Data.Value));
 }
 
-FrontViewModel ChestExpiryCard::GetFront() const
+Game::FrontViewModel AgentFreeCard::GetFront() const
+{
+    return lasting(Game::Fronts::travels(Data.Travels), Data.Duration);
+}
+
+Game::FrontViewModel UpgradeFreeCard::GetFront() const
+{
+    return lasting(Game::Fronts::upgrades(Data.Upgrades), Data.Duration);
+}
+
+Game::FrontViewModel PrintingFreeCard::GetFront() const
+{
+    return lasting(Game::Fronts::printing(Data.Uses, Data.Shares), Data.Duration);
+}
+
+Game::FrontViewModel ChestExpiryCard::GetFront() const
 {
     return lasting({{QStringLiteral("chest_expiry_reward_info"), true}, {}, [](const QString& text) { return text; }},
                    Data.Duration);
 }
 
-}  // namespace Inventory::Models::Rewards
+}  // namespace Rewards

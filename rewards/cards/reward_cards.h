@@ -4,19 +4,19 @@
 #include "game/rewards/chest.h"
 
 // What the cards of a chest turn out to be.
-namespace Inventory::Models::Rewards {
+namespace Rewards {
 
 template <class TReward>
-class RewardCard : public Card {
+class RewardCard : public Game::Card {
 public:
     RewardCard(const QString& id, const TReward& data) : Card(id, data.Type), Data(data) {}
 
-    Config::CardType Type() const override { return Data.Type; }
+    Server::CardType Type() const override { return Data.Type; }
 
     const TReward Data;
 };
 
-class CurrencyCard : public RewardCard<::Models::Chests::Rewards::Currency>, public ICollectable, public IAnimatable {
+class CurrencyCard : public RewardCard<Game::Currency>, public Game::ICollectable, public Game::IAnimatable {
 public:
     using RewardCard::RewardCard;
     Engine::Task<> Collect() override;
@@ -25,43 +25,43 @@ public:
 class CoinCard : public CurrencyCard {
 public:
     using CurrencyCard::CurrencyCard;
-    FrontViewModel GetFront() const override;
+    Game::FrontViewModel GetFront() const override;
 };
 
 class CashCard : public CurrencyCard {
 public:
     using CurrencyCard::CurrencyCard;
-    FrontViewModel GetFront() const override;
+    Game::FrontViewModel GetFront() const override;
 };
 
 class InfluenceCard : public CurrencyCard {
 public:
     using CurrencyCard::CurrencyCard;
-    FrontViewModel GetFront() const override;
+    Game::FrontViewModel GetFront() const override;
 };
 
-class AgentFreeCard : public RewardCard<::Models::Chests::Rewards::AgentInstantTravel> {
+class AgentFreeCard : public RewardCard<Game::AgentInstantTravel> {
 public:
     using RewardCard::RewardCard;
-    FrontViewModel GetFront() const override;
+    Game::FrontViewModel GetFront() const override;
 };
 
-class UpgradeFreeCard : public RewardCard<::Models::Chests::Rewards::FreeUpgrade> {
+class UpgradeFreeCard : public RewardCard<Game::FreeUpgrade> {
 public:
     using RewardCard::RewardCard;
-    FrontViewModel GetFront() const override;
+    Game::FrontViewModel GetFront() const override;
 };
 
-class PrintingFreeCard : public RewardCard<::Models::Chests::Rewards::Printing> {
+class PrintingFreeCard : public RewardCard<Game::Printing> {
 public:
     using RewardCard::RewardCard;
-    FrontViewModel GetFront() const override;
+    Game::FrontViewModel GetFront() const override;
 };
 
-class ChestExpiryCard : public RewardCard<::Models::Chests::Rewards::ChestExpiry> {
+class ChestExpiryCard : public RewardCard<Game::ChestExpiry> {
 public:
     using RewardCard::RewardCard;
-    FrontViewModel GetFront() const override;
+    Game::FrontViewModel GetFront() const override;
 };
 
-}  // namespace Inventory::Models::Rewards
+}  // namespace Rewards

@@ -1,17 +1,17 @@
 #include "rewards/cards/runtime_card.h"
 
-namespace Inventory::Cards {
+namespace Rewards {
 
 void RuntimeCard::onCreated()
 {
     Behaviour::onCreated();
-    button->onClick.add({this, &RuntimeCard::OnClicked});
+    button->onClick.add({this, &RuntimeCard::onClicked});
 }
 
 void InfoCard::showInfo()
 {
-    const Models::FrontViewModel front = Card->GetFront();
-    if (!Card->Asset.isEmpty())
+    const Game::FrontViewModel front = Card->GetFront();
+    if (!Card->Asset.IsEmpty())
         loader->LoadSprite(Card->Asset);
     infoBox->setActive(front.Info.IsActive);
     infoText->SetKey(front.Info.Key, front.Transformation);
@@ -23,8 +23,8 @@ void UsableCard::Show(bool playShimmer)
     if (!playShimmer)
         return;
     shimmer->setActive(true);
-    if (auto* const shine = shimmer->get<UI::Buttons::IBehaviourComponent>())
+    if (auto* const shine = shimmer->get<UI::IBehaviourComponent>())
         shine->Play();
 }
 
-}  // namespace Inventory::Cards
+}  // namespace Rewards

@@ -7,14 +7,14 @@
 #include "ui/buttons/behaviour_component.h"
 #include "ui/locale/translatable_text.h"
 
-namespace Inventory::Cards {
+namespace Rewards {
 
 // A card on the screen that can be tapped.
 class RuntimeCard : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of cards")
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, loader)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, loader)
     LAYOUT_PART(Engine::Button, button)
 public:
     using Behaviour::Behaviour;
@@ -24,24 +24,24 @@ public:
 
 protected:
     void onCreated() override;
-    virtual void OnClicked() {}
+    virtual void onClicked() {}
 };
 
 // One that says what it gives, and for how long.
-class InfoCard : public Inventory::Cards::RuntimeCard {
+class InfoCard : public Rewards::RuntimeCard {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of cards")
     LAYOUT_PART(Engine::Behaviour, infoBox)
     LAYOUT_PART(Engine::Behaviour, timerBox)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
+    LAYOUT_PART(UI::TranslatableText, infoText)
     LAYOUT_PART(UI::ExtendedText, timerText)
 public:
     using RuntimeCard::RuntimeCard;
 
-    void Set(Models::CardPtr card) { Card = std::move(card); }
+    void Set(Game::CardPtr card) { Card = std::move(card); }
 
-    Models::CardPtr Card;
+    Game::CardPtr Card;
 
 protected:
     // The picture and the info of Card.
@@ -49,7 +49,7 @@ protected:
 };
 
 // A card of the inventory. Its layout is UsableCardView.
-class UsableCard : public Inventory::Cards::InfoCard {
+class UsableCard : public Rewards::InfoCard {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, shimmer)
@@ -59,4 +59,4 @@ public:
     void Show(bool playShimmer);
 };
 
-}  // namespace Inventory::Cards
+}  // namespace Rewards

@@ -1,6 +1,6 @@
 #include "rewards/chests/chest_animation.h"
 
-namespace UI::Popups::Chests {
+namespace Rewards {
 
 void ChestAnimation::Play(const Plan& plan)
 {
@@ -32,7 +32,7 @@ void ChestAnimation::Play(const Plan& plan)
         .onComplete([this] { m_bounce.play(); })
         .play();
 
-    if (!plan.Opened.isEmpty())
+    if (!plan.Opened.IsEmpty())
         m_tap = bottomTextTrigger->OnPointerDownAsObservable()
                     .subscribe([this, plan](const auto&) { open(plan); })
                     .untilHidden(this);
@@ -63,4 +63,4 @@ void ChestAnimation::Kill()
     m_tap.clear();
 }
 
-}  // namespace UI::Popups::Chests
+}  // namespace Rewards

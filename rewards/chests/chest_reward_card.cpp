@@ -4,13 +4,13 @@
 #include "game/rewards/card_pictures.h"
 #include "rewards/cards/card_layout.h"
 
-namespace UI::Popups::Chests {
+namespace Rewards {
 
 void ChestRewardCard::onCreated()
 {
     InfoCard::onCreated();
     m_shake = Engine::Timeline(this);
-    UI::Cards::appendTrembling(m_shake, contentTransform, 20).loops(Engine::Timeline::Endless).keep();
+    appendTrembling(m_shake, contentTransform, 20).loops(Engine::Timeline::Endless).keep();
     m_glow = Engine::Timeline(this);
     m_glow.append(Engine::Tween::alpha(highlightImage, 1, 10)).keep();
 }
@@ -23,13 +23,13 @@ void ChestRewardCard::SetInteractable(bool interactable)
     highlightImage->setActive(true);
     m_shake.restart();
     m_glow.restart();
-    loader->LoadSprite(CardPictures::asset(CardPictures::COVERED));
+    loader->LoadSprite(Game::CardPictures::asset(Game::CardPictures::COVERED));
 }
 
 void ChestRewardCard::FlipBack()
 {
     InfoCard::SetInteractable(false);
-    loader->LoadSprite(CardPictures::asset(CardPictures::COVERED_BLOCKED));
+    loader->LoadSprite(Game::CardPictures::asset(Game::CardPictures::COVERED_BLOCKED));
     highlightImage->setActive(false);
     rest();
 }
@@ -65,17 +65,17 @@ void ChestRewardCard::showFace()
     InfoCard::SetInteractable(true);
     highlightImage->setActive(true);
     showInfo();
-    const Inventory::Models::CardLocale expiration = Card->GetFront().Expiration;
+    const Game::CardLocale expiration = Card->GetFront().Expiration;
     timerBox->setActive(expiration.IsActive);
     timerText->setText(expiration.Key);
 }
 
 Engine::Task<> ChestRewardCard::Collect()
 {
-    if (auto* const animatable = dynamic_cast<Inventory::Models::IAnimatable*>(Card.get()))
+    if (auto* const animatable = dynamic_cast<Game::IAnimatable*>(Card.get()))
         animatable->BeginPosition = screenPosition();
-    if (auto* const collectable = dynamic_cast<Inventory::Models::ICollectable*>(Card.get()))
+    if (auto* const collectable = dynamic_cast<Game::ICollectable*>(Card.get()))
         co_await collectable->Collect();
 }
 
-}  // namespace UI::Popups::Chests
+}  // namespace Rewards

@@ -5,11 +5,11 @@
 #include "engine/ui/motion/timeline.h"
 #include "rewards/cards/runtime_card.h"
 
-namespace UI::Popups::Chests {
+namespace Rewards {
 
 // A card of a chest. Face down it trembles and glows while it may be picked, and is grey while it may not. Its layout
 // is ChestCard.
-class ChestRewardCard : public Inventory::Cards::InfoCard {
+class ChestRewardCard : public Rewards::InfoCard {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Image, highlightImage)
@@ -30,7 +30,7 @@ public:
 
 protected:
     void onCreated() override;
-    void OnClicked() override { OnSelected(this); }
+    void onClicked() override { OnSelected(this); }
 
 private:
     void rest();
@@ -40,4 +40,4 @@ private:
     Engine::Timeline m_glow;
 };
 
-}  // namespace UI::Popups::Chests
+}  // namespace Rewards

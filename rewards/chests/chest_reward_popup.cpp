@@ -2,13 +2,14 @@
 
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/chests_service.h"
 #include "game/rewards/inventory_service.h"
 #include "ui/navigation/popup/notices.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 namespace {
 
@@ -16,75 +17,75 @@ constexpr double PREVIEW_SECONDS = 10;
 constexpr QLatin1String WRONG_TEXTURE{"Wrong open  texture format!"};
 
 // Of root/bundle/sprite only the sprite counts. Empty for any other path.
-BundlesLoader::Bundles::Core::AssetType chestPicture(const QString& path)
+Core::AssetType chestPicture(const QString& path)
 {
     const QStringList parts = path.split(u'/');
     if (parts.size() != 3)
         return {};
-    return BundlesLoader::Bundles::Core::AssetPathComponent(QStringLiteral("assets_chests"), parts.last());
+    return Core::AssetPathComponent(QStringLiteral("assets_chests"), parts.last());
 }
 
 void refreshWinnings()
 {
-    service<Services::IChestsService>()->GetChest({});
-    service<Services::IPlayerService>()->UpdateBalance({});
-    service<Services::IInventoryService>()->GetCards({});
+    service<Game::IChestsService>()->GetChest({});
+    service<Game::IPlayerService>()->UpdateBalance({});
+    service<Game::IInventoryService>()->GetCards({});
 }
 
 }  // namespace
 
-int ChestRewardPopup::Identifier() const { return UI::PopupIdentifier::ChestRewardPopup; }
+int ChestRewardPopup::Identifier() const { return Game::PopupIdentifier::ChestRewardPopup; }
 
 void ChestRewardPopup::onCreated()
 {
     Popup::onCreated();
-    pickStage->OnPickedRewards.add({this, &ChestRewardPopup::OnPickedRewards});
-    closeButton->onClick.add({this, &ChestRewardPopup::OnClosed});
+    pickStage->OnPickedRewards.add({this, &ChestRewardPopup::onPickedRewards});
+    closeButton->onClick.add({this, &ChestRewardPopup::onClosed});
 }
 
-void ChestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void ChestRewardPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     titleText->SetKey(QStringLiteral("claim_chest_title_label"));
-    const auto opened = payloadAs<Payload>(payload);
+    const auto opened = Game::payloadAs<Payload>(payload);
     if (!opened) {
-        qCritical("Payload is null!");
+        Engine::Log::error("Payload is null!");
         return Close();
     }
-    const Chests::ChestAnimation::Plan plan{.Closed = chestPicture(opened->ClosedTexture),
-                                            .Opened = chestPicture(opened->OpenTexture),
-                                            .Begin = opened->BeginPosition,
-                                            .OnOpened = [this] { SetRewardsUI(); }};
-    if (plan.Closed.isEmpty()) {
+    const ChestAnimation::Plan plan{.Closed = chestPicture(opened->ClosedTexture),
+                                    .Opened = chestPicture(opened->OpenTexture),
+                                    .Begin = opened->BeginPosition,
+                                    .OnOpened = [this] { setRewardsUI(); }};
+    if (plan.Closed.IsEmpty()) {
         Close();
-        showFault(WRONG_TEXTURE);
+        UI::showFault(WRONG_TEXTURE);
         return;
     }
-    if (plan.Opened.isEmpty())
-        qCritical("%s", WRONG_TEXTURE.data());
+    if (plan.Opened.IsEmpty())
+        Engine::Log::error(WRONG_TEXTURE.data());
     chest = opened->Chest;
     if (!chest || !chest->HiddenRewards) {
-        qCritical("No rewards to show!");
+        Engine::Log::error("No rewards to show!");
         return Close();
     }
 
-    expiry.start(this, chest->ExpiresAt, {.atZero = [this] { Close(); }});
+    expiry.Start(this, chest->ExpiresAt, {.atZero = [this] { Close(); }});
     bottomText->SetKey(QStringLiteral("claim_chest_tap_to_open_label"));
     chestArea->Play(plan);
 }
 
-void ChestRewardPopup::SetRewardsUI()
+void ChestRewardPopup::setRewardsUI()
 {
     constexpr double SECONDS = 0.3;
     titleText->SetKey(QStringLiteral("choose_prize_title_label"));
     Engine::Tween::screenPosition(chestArea, openedChestSpot->screenPosition(), SECONDS).start();
-    Engine::Tween::scale(chestArea,
-                         openedChestSpot->rectSize().width() / Chests::ChestAnimation::MAX_CHEST_SIZE.width(), SECONDS)
+    Engine::Tween::scale(chestArea, openedChestSpot->rectSize().width() / ChestAnimation::MAX_CHEST_SIZE.width(),
+                         SECONDS)
         .start();
     pickStage->Initialize({chest->Id, *chest->HiddenRewards, CTS().token()});
 }
 
-void ChestRewardPopup::OnPickedRewards(const Chests::PickedData& pickedData)
+void ChestRewardPopup::onPickedRewards(const PickedData& pickedData)
 {
     chestArea->setActive(false);
     chestArea->bottomTextTrigger->Toggle(true, false);
@@ -97,12 +98,12 @@ void ChestRewardPopup::OnPickedRewards(const Chests::PickedData& pickedData)
     Engine::interval(PREVIEW_SECONDS).subscribe([this](qint64) { Close(); }).untilHidden(this);
 }
 
-void ChestRewardPopup::OnClosed()
+void ChestRewardPopup::onClosed()
 {
     if (pickStage->PickedRards->empty())
         Close();
     else
-        OnPickedRewards({pickStage->PickedRards, !chest->hasHiddenRewards(), chest->ExpiresAt});
+        onPickedRewards({pickStage->PickedRards, !chest->HasHiddenRewards(), chest->ExpiresAt});
 }
 
 void ChestRewardPopup::Close()
@@ -113,8 +114,8 @@ void ChestRewardPopup::Close()
     chestArea->Kill();
     pickStage->Close();
     previewStage->Close();
-    expiry.stop();
+    expiry.Stop();
     Popup::Close();
 }
 
-}  // namespace UI::Popups
+}  // namespace Rewards

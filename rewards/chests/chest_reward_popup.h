@@ -6,26 +6,26 @@
 #include "rewards/chests/pick_reward_chest_stage.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 // The chest of the map: it is opened, its cards are picked, and what was picked is shown once more. It closes by itself
 // when the chest expires.
-class ChestRewardPopup : public UI::Widget::Popup {
+class ChestRewardPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Popups::Chests::ChestAnimation, chestArea)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, bottomText)
+    LAYOUT_PART(Rewards::ChestAnimation, chestArea)
+    LAYOUT_PART(UI::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, bottomText)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, openedChestSpot)  // where the open chest makes room for the cards
-    LAYOUT_PART(UI::Popups::Chests::PickRewardChestStage, pickStage)
-    LAYOUT_PART(UI::Popups::Chests::PreviewChestStage, previewStage)
+    LAYOUT_PART(Rewards::PickRewardChestStage, pickStage)
+    LAYOUT_PART(Rewards::PreviewChestStage, previewStage)
 public:
-    using Payload = ChestRewardPayload;
+    using Payload = Game::ChestRewardPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
     // Also starts a refresh of the chest, the balance and the inventory.
     void Close() override;
 
@@ -33,12 +33,12 @@ protected:
     void onCreated() override;
 
 private:
-    void SetRewardsUI();
-    void OnPickedRewards(const Chests::PickedData& pickedData);
-    void OnClosed();
+    void setRewardsUI();
+    void onPickedRewards(const PickedData& pickedData);
+    void onClosed();
 
-    Models::Chests::ChestPtr chest;  // as it was when the popup opened
+    Game::ChestPtr chest;  // as it was when the popup opened
     UI::Countdown expiry;
 };
 
-}  // namespace UI::Popups
+}  // namespace Rewards

@@ -4,9 +4,9 @@
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
-int ChestRewardPopupBase::Identifier() const { return UI::PopupIdentifier::ChestRewardPopupBase; }
+int ChestRewardPopupBase::Identifier() const { return Game::PopupIdentifier::ChestRewardPopupBase; }
 
 void ChestRewardPopupBase::onCreated()
 {
@@ -14,28 +14,28 @@ void ChestRewardPopupBase::onCreated()
     closeButton->onClick.add({this, &ChestRewardPopupBase::Close});
 }
 
-void ChestRewardPopupBase::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void ChestRewardPopupBase::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
-    using BundlesLoader::Bundles::Core::AssetType;
+    using Core::AssetType;
     Popup::OnInstantiated(payload, sortOrder);
-    const auto chest = payloadAs<Payload>(payload);
+    const auto chest = Game::payloadAs<Payload>(payload);
     if (!chest)
         return;
     titleText->SetKey(chest->TitleKey);
-    caseArea->Play({.Closed = AssetType::sprite(chest->BundleName, chest->ChestLocked),
-                    .Opened = AssetType::sprite(chest->BundleName, chest->ChestOpened),
+    caseArea->Play({.Closed = AssetType::Sprite(chest->BundleName, chest->ChestLocked),
+                    .Opened = AssetType::Sprite(chest->BundleName, chest->ChestOpened),
                     .Begin = chest->BeginPosition,
                     .Target = chest->BeginPosition,
-                    .OnOpened = [this] { SetRewardsUI(); }});
+                    .OnOpened = [this] { setRewardsUI(); }});
 }
 
 void ChestRewardPopupBase::Close()
 {
     if (IsClosed())
         return;
-    service<Services::IPlayerService>()->UpdateBalance({});
+    service<Game::IPlayerService>()->UpdateBalance({});
     caseArea->Kill();
     Popup::Close();
 }
 
-}  // namespace UI::Popups
+}  // namespace Rewards

@@ -7,7 +7,7 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 // Opens a chest, and leaves what comes out of it to its subclass. A layout needs:
 //
@@ -17,25 +17,25 @@ namespace UI::Popups {
 //     TapArea { id: tap; hint.key: "claim_chest_tap_to_open_label" }
 //     StageTitle { id: title }
 //     StageCloseButton { id: close }
-class ChestRewardPopupBase : public UI::Widget::Popup {
+class ChestRewardPopupBase : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Popups::Chests::ChestAnimation, caseArea)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(Rewards::ChestAnimation, caseArea)
+    LAYOUT_PART(UI::TranslatableText, titleText)
     LAYOUT_PART(Engine::Button, closeButton)
 public:
-    using Payload = ChestRewardBasePayload;
+    using Payload = Game::ChestRewardBasePayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
     // Also starts a refresh of the balance.
     void Close() override;
 
 protected:
     void onCreated() override;
     // The chest is open.
-    virtual void SetRewardsUI() {}
+    virtual void setRewardsUI() {}
 };
 
-}  // namespace UI::Popups
+}  // namespace Rewards

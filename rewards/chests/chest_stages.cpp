@@ -6,7 +6,7 @@
 #include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
 
-namespace UI::Popups::Chests {
+namespace Rewards {
 
 namespace {
 constexpr double CARD_FLIGHT = 0.5;  // seconds
@@ -45,7 +45,7 @@ Engine::Task<> ClaimRewardChestStage::claim()
     if (!card)
         co_return;
     {
-        const UI::Buttons::BusyButton busy(claimButton);
+        const UI::BusyButton busy(claimButton);
         co_await card->Collect();
     }
     if (!card)
@@ -75,8 +75,8 @@ void PreviewChestStage::Initialize(const PickedData& pickedData)
         card->setParentObject(chestRewardsParent);
         card->setActive(true);
     }
-    countdown.start(this, pickedData.Expiration, {.onTick = [this](Engine::TimeSpan left) {
-                        timerText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left));
+    countdown.Start(this, pickedData.Expiration, {.onTick = [this](Engine::TimeSpan left) {
+                        timerText->setText(Core::DateAndTime::ToThreeSignificant(left));
                     }});
     infoText->SetKey(pickedData.IsChestDone ? QStringLiteral("claim_chest_come_back_label_new")
                                             : QStringLiteral("claim_chest_come_back_instant_label_new"));
@@ -85,8 +85,8 @@ void PreviewChestStage::Initialize(const PickedData& pickedData)
 void PreviewChestStage::Close()
 {
     if (data && data->Rewards->size() <= 1)
-        Adverts::showInterstitial(AdMediationService::INTER_CHEST);
+        UI::Adverts::showInterstitial(Platform::AdMediationService::INTER_CHEST);
     setActive(false);
 }
 
-}  // namespace UI::Popups::Chests
+}  // namespace Rewards

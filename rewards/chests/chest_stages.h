@@ -4,7 +4,7 @@
 #include "rewards/chests/chest_reward_card.h"
 #include "ui/countdown/countdown.h"
 
-namespace UI::Popups::Chests {
+namespace Rewards {
 
 // Brings a picked card to the middle, and sends it away when it has been claimed.
 class ClaimRewardChestStage : public Engine::Behaviour {
@@ -43,7 +43,7 @@ class PreviewChestStage : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, chestRewardsParent)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
+    LAYOUT_PART(UI::TranslatableText, infoText)
     LAYOUT_PART(UI::ExtendedText, timerText)
 public:
     using Behaviour::Behaviour;
@@ -56,4 +56,4 @@ private:
     UI::Countdown countdown;
 };
 
-}  // namespace UI::Popups::Chests
+}  // namespace Rewards

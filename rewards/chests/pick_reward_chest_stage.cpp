@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
 #include "platform/adverts/ad_mediation_service.h"
@@ -14,36 +15,36 @@
 #include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Popups::Chests {
+namespace Rewards {
 
 namespace {
 
-using Models::Chests::ClaimCost;
-using Models::Chests::ClaimedReward;
+using Game::ClaimCost;
+using Game::ClaimedReward;
 
-Models::Ads::VideoReward cardOf(const QString& chest) { return {AdMediationService::DOUBLE_CHEST_REWARD, chest}; }
+Game::VideoReward cardOf(const QString& chest) { return {Platform::AdMediationService::DOUBLE_CHEST_REWARD, chest}; }
 
 // No member of the stage: a card that was turned over has used up its video, also when the popup has closed meanwhile.
-Engine::Task<Services::IChestsService::RewardResponse> collect(QString chest, QString card, QLatin1String price,
-                                                               Engine::CancellationToken token)
+Engine::Task<Game::IChestsService::RewardResponse> collect(QString chest, QString card, QLatin1String price,
+                                                           Engine::CancellationToken token)
 {
-    const auto response = co_await service<Services::IChestsService>()->CollectReward(chest, card, price, token);
+    const auto response = co_await service<Game::IChestsService>()->CollectReward(chest, card, price, token);
     if (price == ClaimCost::AD_PRICE && response.HasNoErrors())
-        service<Services::IVideoRewardsService>()->Use(cardOf(chest));
+        service<Game::IVideoRewardsService>()->Use(cardOf(chest));
     co_return response;
 }
 
 // A reward that was granted although its answer was lost. The chest tells enough of money, not of cards.
-Inventory::Models::CardPtr claimedCard(const Models::Chests::Chest& chest, const QString& id)
+Game::CardPtr claimedCard(const Game::Chest& chest, const QString& id)
 {
     const QList<ClaimedReward> claims = chest.ClaimedRewards.value_or(QList<ClaimedReward>());
     const auto claim = std::ranges::find(claims, id, &ClaimedReward::Id);
     if (claim == claims.end() || !claim->Reward)
         return nullptr;
-    const auto kind = Config::ServerTypes::CardsTypes::find(claim->Reward->Type);
+    const auto kind = Server::CardsTypes::find(claim->Reward->Type);
     if (!kind)
         return nullptr;
-    return Inventory::CardFactory::CreateRewardCard(id, Models::Chests::Rewards::Currency(*kind, claim->Reward->Value));
+    return CardFactory::CreateRewardCard(id, Game::Currency(*kind, claim->Reward->Value));
 }
 
 }  // namespace
@@ -55,24 +56,24 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
     state = State::Waiting;
     payload = newPayload;
     setActive(true);
-    claimStage->OnClaimed.add([this](ChestRewardCard* card) { RefreshPickStage(card); });
+    claimStage->OnClaimed.add([this](ChestRewardCard* card) { refreshPickStage(card); });
     // A video that began late may end while a card is turned over: it pays for the next.
     adButton->OnPaid.add([this] {
         if (state == State::Waiting)
             allowPick(ClaimCost::AD_PRICE);
     });
-    adButton->Initialize({cardOf(payload.Id), QStringLiteral("watch_ad_label"), Adverts::withVideoSign});
+    adButton->Initialize({cardOf(payload.Id), QStringLiteral("watch_ad_label"), UI::Adverts::withVideoSign});
     buttonsParent->setActive(false);
 
     for (const QString& id : std::as_const(payload.Rewards)) {
         auto* const card = Engine::Scene::instance().copy<ChestRewardCard>(chestRewardPrefab, chestRewardsParent);
         card->Initialize(id);
-        card->OnSelected.add([this](ChestRewardCard* selected) { OnSelectedReward(selected); });
+        card->OnSelected.add([this](ChestRewardCard* selected) { onSelectedReward(selected); });
         activeRewards.push_back(card);
     }
-    service<Services::IChestsService>()
+    service<Game::IChestsService>()
         ->Chest()
-        .subscribe([this](const auto& chest) { RefreshUI(chest); })
+        .subscribe([this](const auto& chest) { refreshUI(chest); })
         .untilHidden(this);
     // The marker outlives a failed fetch, and without a price no card could be picked.
     if (!CurrentChest)
@@ -83,7 +84,7 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
 Engine::Task<> PickRewardChestStage::fetchNextPrice()
 {
     UI::showLoader(priceLoader, true);
-    const auto ask = [token = payload.Token] { return service<Services::IChestsService>()->GetChest(token); };
+    const auto ask = [token = payload.Token] { return service<Game::IChestsService>()->GetChest(token); };
     if (activeRewards.empty())
         std::ignore = co_await ask();
     else
@@ -100,31 +101,31 @@ Engine::Task<> PickRewardChestStage::fetchNextPrice()
 void PickRewardChestStage::Close()
 {
     if (showIntersitialOnClose)
-        Adverts::showInterstitial(AdMediationService::INTER_CHEST);
+        UI::Adverts::showInterstitial(Platform::AdMediationService::INTER_CHEST);
     state = State::Closed;
     setActive(false);
     PickedRards->clear();
     activeRewards.clear();
 }
 
-void PickRewardChestStage::RefreshUI(const Models::Chests::ChestPtr& chest)
+void PickRewardChestStage::refreshUI(const Game::ChestPtr& chest)
 {
     if (!chest)
         return;
     CurrentChest = chest;
     // It may come again at any time, as after an advert: what the player has chosen to pay with stays.
-    if (state == State::Waiting && !chest->costOf(priceType))
+    if (state == State::Waiting && !chest->CostOf(priceType))
         goOn();
 }
 
-void PickRewardChestStage::SetRewards()
+void PickRewardChestStage::setRewards()
 {
-    if (!CurrentChest->hasHiddenRewards())
-        qWarning("No rewards to show!");
-    else if (service<Services::IVideoRewardsService>()->IsKept(cardOf(payload.Id))
-             && CurrentChest->costOf(ClaimCost::AD_PRICE))
+    if (!CurrentChest->HasHiddenRewards())
+        Engine::Log::warning("No rewards to show!");
+    else if (service<Game::IVideoRewardsService>()->IsKept(cardOf(payload.Id))
+             && CurrentChest->CostOf(ClaimCost::AD_PRICE))
         allowPick(ClaimCost::AD_PRICE);
-    else if (CurrentChest->costOf(ClaimCost::COINS_PRICE) || CurrentChest->costOf(ClaimCost::AD_PRICE))
+    else if (CurrentChest->CostOf(ClaimCost::COINS_PRICE) || CurrentChest->CostOf(ClaimCost::AD_PRICE))
         awaitPayment();
     else
         allowPick(ClaimCost::FREE_PRICE);
@@ -132,8 +133,8 @@ void PickRewardChestStage::SetRewards()
 
 void PickRewardChestStage::awaitPayment()
 {
-    const bool takesCoins = CurrentChest->costOf(ClaimCost::COINS_PRICE).has_value();
-    const bool takesAdvert = CurrentChest->costOf(ClaimCost::AD_PRICE).has_value();
+    const bool takesCoins = CurrentChest->CostOf(ClaimCost::COINS_PRICE).has_value();
+    const bool takesAdvert = CurrentChest->CostOf(ClaimCost::AD_PRICE).has_value();
     openText->SetKey(!takesAdvert ? QStringLiteral("chest_reward_coins_pick_info")
                      : takesCoins ? QStringLiteral("chest_reward_ad_coins_pick_info")
                                   : QStringLiteral("chest_reward_ad_pick_info"));
@@ -142,10 +143,10 @@ void PickRewardChestStage::awaitPayment()
     buttonsParent->setActive(true);
     adButton->setActive(takesAdvert);
     coinsButton->setActive(takesCoins);
-    coinsDisposable = service<Services::IPlayerService>()
+    coinsDisposable = service<Game::IPlayerService>()
                           ->PlayerSummaryModel()
                           .subscribe([this](const auto& summary) {
-                              UpdatePurchaseButton(summary.Balance ? summary.Balance->Coins : 0);
+                              updatePurchaseButton(summary.Balance ? summary.Balance->Coins : 0);
                           })
                           .untilHidden(this);
     for (ChestRewardCard* card : activeRewards)
@@ -164,27 +165,27 @@ void PickRewardChestStage::allowPick(QLatin1String price)
         card->SetInteractable(true);
 }
 
-void PickRewardChestStage::UpdatePurchaseButton(qint64 coins)
+void PickRewardChestStage::updatePurchaseButton(qint64 coins)
 {
-    const auto cost = CurrentChest->costOf(ClaimCost::COINS_PRICE);
+    const auto cost = CurrentChest->CostOf(ClaimCost::COINS_PRICE);
     if (!cost)
         return;
-    priceText->setText(Amounts::coins(cost->Amount));
-    Buttons::bindCoinPrice(coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::OnPurchased});
+    priceText->setText(UI::Amounts::coins(cost->Amount));
+    UI::bindCoinPrice(coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::onPurchased});
 }
 
-void PickRewardChestStage::OnPurchased()
+void PickRewardChestStage::onPurchased()
 {
     allowPick(ClaimCost::COINS_PRICE);
-    const auto cost = CurrentChest->costOf(ClaimCost::COINS_PRICE);
+    const auto cost = CurrentChest->CostOf(ClaimCost::COINS_PRICE);
     if (!cost)
         return;
     constexpr int BURST_SPEED = 8;
-    Particles::burstAtCounter(Particles::ParticleType::CoinsClickedStationary, BURST_SPEED);
-    service<Services::IPlayerService>()->MockBalance(cost->Amount, std::nullopt, std::nullopt, payload.Token);
+    UI::Particles::burstAtCounter(Core::Particles::ParticleType::CoinsClickedStationary, BURST_SPEED);
+    service<Game::IPlayerService>()->MockBalance(cost->Amount, std::nullopt, std::nullopt, payload.Token);
 }
 
-Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
+Engine::Task<> PickRewardChestStage::onSelectedReward(ChestRewardCard* card)
 {
     if (state != State::Waiting || std::ranges::find(activeRewards, card) == activeRewards.end())
         co_return;
@@ -195,15 +196,14 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
     const auto response = co_await collect(payload.Id, card->ID, priceType, payload.Token);
     if (state == State::Closed)
         co_return;
-    const bool isGranted = hasContent(response, payload.Token);
-    const Inventory::Models::CardPtr reward =
-        isGranted ? Inventory::CardFactory::CreateRewardCard(card->ID, **response.Content) : nullptr;
+    const bool isGranted = UI::hasContent(response, payload.Token);
+    const Game::CardPtr reward = isGranted ? CardFactory::CreateRewardCard(card->ID, **response.Content) : nullptr;
     if (!reward)
         co_return co_await recover(card, response.IsContentError);
     turnOver(card, reward);
 }
 
-void PickRewardChestStage::turnOver(ChestRewardCard* card, const Inventory::Models::CardPtr& reward)
+void PickRewardChestStage::turnOver(ChestRewardCard* card, const Game::CardPtr& reward)
 {
     card->Set(reward);
     card->FlipFront();
@@ -214,14 +214,14 @@ void PickRewardChestStage::turnOver(ChestRewardCard* card, const Inventory::Mode
 // The pick has failed, or its answer was lost: only the backend knows whether the card is still there.
 Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card, bool wasRefused)
 {
-    const Engine::Task<> balance = service<Services::IPlayerService>()->UpdateBalance(payload.Token);
-    std::ignore = co_await service<Services::IChestsService>()->GetChest(payload.Token);
+    const Engine::Task<> balance = service<Game::IPlayerService>()->UpdateBalance(payload.Token);
+    std::ignore = co_await service<Game::IChestsService>()->GetChest(payload.Token);
     co_await balance;
     if (state == State::Closed)
         co_return;
     const bool isHidden = CurrentChest->HiddenRewards.value_or(QStringList()).contains(card->ID);
     if (priceType == ClaimCost::AD_PRICE && !isHidden && !wasRefused)
-        service<Services::IVideoRewardsService>()->Use(cardOf(payload.Id));
+        service<Game::IVideoRewardsService>()->Use(cardOf(payload.Id));
     // One that was refused has been picked on another phone.
     if (const auto reward = isHidden || wasRefused ? nullptr : claimedCard(*CurrentChest, card->ID))
         co_return turnOver(card, reward);
@@ -249,7 +249,7 @@ void PickRewardChestStage::dropTakenCards()
     }
 }
 
-void PickRewardChestStage::RefreshPickStage(ChestRewardCard* card)
+void PickRewardChestStage::refreshPickStage(ChestRewardCard* card)
 {
     if (state == State::Closed)
         return;
@@ -268,9 +268,9 @@ void PickRewardChestStage::goOn()
 {
     dropTakenCards();
     if (activeRewards.empty())
-        OnPickedRewards({PickedRards, !CurrentChest->hasHiddenRewards(), CurrentChest->ExpiresAt});
+        OnPickedRewards({PickedRards, !CurrentChest->HasHiddenRewards(), CurrentChest->ExpiresAt});
     else
-        SetRewards();
+        setRewards();
 }
 
-}  // namespace UI::Popups::Chests
+}  // namespace Rewards

@@ -5,7 +5,7 @@
 #include "rewards/chests/chest_stages.h"
 #include "ui/buttons/ad_button.h"
 
-namespace UI::Popups::Chests {
+namespace Rewards {
 
 // The face-down cards of a chest. The chest says what the next one costs; the player pays first and picks then. Nothing
 // is spent here: the backend charges when the pick arrives.
@@ -14,13 +14,13 @@ class PickRewardChestStage : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, chestRewardsParent)
     LAYOUT_PART(UI::ExtendedText, priceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, openText)
-    LAYOUT_PART(UI::Buttons::AdButton, adButton)
+    LAYOUT_PART(UI::TranslatableText, openText)
+    LAYOUT_PART(UI::AdButton, adButton)
     LAYOUT_PART(Engine::Button, coinsButton)
     LAYOUT_PART(Engine::Behaviour, buttonsParent)
     LAYOUT_PART(Engine::Behaviour, freeClaimObj)
     LAYOUT_PART(Engine::Behaviour, priceLoader)
-    LAYOUT_PART(UI::Popups::Chests::ClaimRewardChestStage, claimStage)
+    LAYOUT_PART(Rewards::ClaimRewardChestStage, claimStage)
     LAYOUT_TEMPLATE(chestRewardPrefab)
 public:
     struct Payload {
@@ -37,23 +37,23 @@ public:
 
     // No card is face down any more.
     Engine::Event<const PickedData&> OnPickedRewards;
-    Models::Chests::ChestPtr CurrentChest;
+    Game::ChestPtr CurrentChest;
     const std::shared_ptr<CardList> PickedRards = std::make_shared<CardList>();  // sic
 
 private:
     enum class State { Unused, Waiting, Picking, Pricing, Closed };
 
-    void RefreshUI(const Models::Chests::ChestPtr& chest);
+    void refreshUI(const Game::ChestPtr& chest);
     Engine::Task<> fetchNextPrice();
-    void SetRewards();
+    void setRewards();
     void awaitPayment();
     void allowPick(QLatin1String price);
-    void UpdatePurchaseButton(qint64 coins);
-    void OnPurchased();
-    Engine::Task<> OnSelectedReward(ChestRewardCard* card);
-    void turnOver(ChestRewardCard* card, const Inventory::Models::CardPtr& reward);
+    void updatePurchaseButton(qint64 coins);
+    void onPurchased();
+    Engine::Task<> onSelectedReward(ChestRewardCard* card);
+    void turnOver(ChestRewardCard* card, const Game::CardPtr& reward);
     Engine::Task<> recover(ChestRewardCard* card, bool wasRefused);
-    void RefreshPickStage(ChestRewardCard* card);
+    void refreshPickStage(ChestRewardCard* card);
     void dropTakenCards();
     void goOn();
 
@@ -65,4 +65,4 @@ private:
     Engine::Slot coinsDisposable;
 };
 
-}  // namespace UI::Popups::Chests
+}  // namespace Rewards

@@ -8,14 +8,14 @@
 #include "rewards/inventory/inventory_usable_popup.h"
 #include "ui/navigation/config/layout_reference.h"
 
-namespace Inventory {
+namespace Rewards {
 
 void InventoryController::Set(const Payload& newPayload)
 {
     payload = newPayload;
     disposable.clear();
     // A card may be won, or its list come, while the screen is open.
-    disposable = service<Services::IInventoryService>()
+    disposable = service<Game::IInventoryService>()
                      ->Cards()
                      .subscribe([this](const auto& cards) { onCards(cards); })
                      .untilHidden(newPayload.Transform);
@@ -29,11 +29,11 @@ void InventoryController::Close()
         ClaimablePopup->destroy();
 }
 
-void InventoryController::onCards(const QList<UsableDataPtr>& cards)
+void InventoryController::onCards(const QList<Game::UsableDataPtr>& cards)
 {
     if (!payload)
         return;
-    const auto first = std::ranges::find(cards, payload->Type, &IUsableData::Type);
+    const auto first = std::ranges::find(cards, payload->Type, &Game::IUsableData::Type);
     if (first == cards.end()) {
         if (ClaimablePopup)
             ClaimablePopup->destroy();
@@ -41,29 +41,29 @@ void InventoryController::onCards(const QList<UsableDataPtr>& cards)
     }
     if (!IsOpened()) {
         // A pick may be old: the card was spent on another phone since, or belongs to who played before.
-        const std::optional<Pick> pick = service<Services::IInventoryService>()->Card();
-        const auto picked = std::ranges::find_if(cards, [&](const UsableDataPtr& card) {
+        const std::optional<Game::Pick> pick = service<Game::IInventoryService>()->Card();
+        const auto picked = std::ranges::find_if(cards, [&](const Game::UsableDataPtr& card) {
             return pick && pick->Data && card->Type() == payload->Type && card->Id == pick->Data->Id;
         });
         return open(picked == cards.end() ? *first : *picked);
     }
     // The card on offer may have been spent in the meantime, in part or in whole.
-    const auto same = std::ranges::find(cards, offered->Id, &IUsableData::Id);
-    if (same != cards.end() && !UI::Countdown::isOver(offered->ExpiresAt))
+    const auto same = std::ranges::find(cards, offered->Id, &Game::IUsableData::Id);
+    if (same != cards.end() && !UI::Countdown::IsOver(offered->ExpiresAt))
         open(*same);
     else if ((*first)->Id != offered->Id)
         open(*first);
 }
 
-void InventoryController::open(const UsableDataPtr& item)
+void InventoryController::open(const Game::UsableDataPtr& item)
 {
     if (!item) {
-        Engine::Log::error(QStringLiteral("Card is null for type: {0}"), payload->Type);
+        Engine::Log::error("Card is null for type: {0}", payload->Type);
         return Close();
     }
     if (!ClaimablePopup) {
-        const Config::LayoutFile file{GameSession::configs().GetConfig<Config::InventoryConfig>()->PopupTemplate};
-        ClaimablePopup = Engine::Scene::instance().copy(file.toTemplate(), payload->Transform);
+        const UI::LayoutFile file{Core::GameSession::Configs().GetConfig<Core::InventoryConfig>()->PopupTemplate};
+        ClaimablePopup = Engine::Scene::instance().copy(file.ToTemplate(), payload->Transform);
     }
     offered = item;
     if (auto* const panel = ClaimablePopup ? ClaimablePopup->get<InventoryUsablePopup>() : nullptr)
@@ -73,8 +73,8 @@ void InventoryController::open(const UsableDataPtr& item)
 Engine::Task<bool> InventoryController::refresh()
 {
     if (payload)
-        co_await service<Services::IInventoryService>()->GetCards(payload->Token);
+        co_await service<Game::IInventoryService>()->GetCards(payload->Token);
     co_return true;
 }
 
-}  // namespace Inventory
+}  // namespace Rewards

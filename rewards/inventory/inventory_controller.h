@@ -4,15 +4,15 @@
 #include "engine/reactive/subscription.h"
 #include "game/rewards/free_claimable.h"
 
-namespace Inventory {
+namespace Rewards {
 
 // Offers the picked card of a kind, or else the first, in a panel on its owner's screen:
 //
-//     inventory.Set({.Type = Config::CardType::FREE_UPGRADE, .Token = CTS().token(), .Transform = cardSlot,
-//                    .ClaimedCallback = [this](Inventory::Models::CardPtr card) { return claimWith(card); }});
+//     inventory.Set({.Type = Server::CardType::FREE_UPGRADE, .Token = CTS().token(), .Transform = cardSlot,
+//                    .ClaimedCallback = [this](Game::CardPtr card) { return claimWith(card); }});
 //
 // The panel covers a plain Transform. In a group it is a row, so an empty group takes no room while there is no card.
-class InventoryController : public IInventoryController, public Engine::Owner {
+class InventoryController : public Game::IInventoryController, public Engine::Owner {
 public:
     void Set(const Payload& payload) override;
     void Close() override;
@@ -20,14 +20,14 @@ public:
     bool IsOpened() const { return bool(ClaimablePopup); }
 
 private:
-    void onCards(const QList<UsableDataPtr>& cards);
-    void open(const UsableDataPtr& item);
+    void onCards(const QList<Game::UsableDataPtr>& cards);
+    void open(const Game::UsableDataPtr& item);
     Engine::Task<bool> refresh();
 
     Engine::Ref<Engine::Behaviour> ClaimablePopup;
     std::optional<Payload> payload;
-    UsableDataPtr offered;
+    Game::UsableDataPtr offered;
     Engine::Slot disposable;
 };
 
-}  // namespace Inventory
+}  // namespace Rewards

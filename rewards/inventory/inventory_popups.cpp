@@ -2,61 +2,62 @@
 
 #include "core/config/artwork/inventory_config.h"
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/inventory_service.h"
 
-namespace Inventory {
+namespace Rewards {
 
 namespace {
 
-Config::CardTextConfig textsOf(const Models::Card& card)
+Core::CardTextConfig textsOf(const Game::Card& card)
 {
-    const auto* const config = GameSession::configs().GetConfig<Config::InventoryConfig>();
-    return config ? config->Texts().value(card.Type()) : Config::CardTextConfig();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::InventoryConfig>();
+    return config ? config->Texts().value(card.Type()) : Core::CardTextConfig();
 }
 
 }  // namespace
 
-int InventoryCardPopup::Identifier() const { return UI::PopupIdentifier::InventoryCardPopup; }
+int InventoryCardPopup::Identifier() const { return Game::PopupIdentifier::InventoryCardPopup; }
 
-void InventoryCardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void InventoryCardPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     const auto shown = payloadAs<Payload>(payload);
     if (!shown || !shown->Card) {
-        qCritical("No payload!");
+        Engine::Log::error("No payload!");
         return Close();
     }
     closeButton->onClick.add({this, &InventoryCardPopup::Close});
-    useButton->onClick.add({this, &InventoryCardPopup::Use});
+    useButton->onClick.add({this, &InventoryCardPopup::use});
 
     usableCard->Set(shown->Card);
     usableCard->Show(false);
-    usable = std::dynamic_pointer_cast<Models::IUsable>(shown->Card);
+    usable = std::dynamic_pointer_cast<Game::IUsable>(shown->Card);
     useButton->setActive(bool(usable));
-    const Config::CardTextConfig texts = textsOf(*shown->Card);
+    const Core::CardTextConfig texts = textsOf(*shown->Card);
     titleText->SetKey(texts.TitleKey);
     infoText->SetKey(texts.InfoKey);
-    if (const auto expirable = std::dynamic_pointer_cast<Models::IExpirable>(shown->Card))
-        timer.start(this, expirable->Expiration(),
+    if (const auto expirable = std::dynamic_pointer_cast<Game::IExpirable>(shown->Card))
+        timer.Start(this, expirable->Expiration(),
                     {.label = timerText, .atZero = [this] { useButton->setInteractable(false); }});
 }
 
-void InventoryCardPopup::Use()
+void InventoryCardPopup::use()
 {
-    service<Services::IInventoryService>()->PickCard(Pick{usable->Data(), usableCard->Card->Type()});
+    service<Game::IInventoryService>()->PickCard(Game::Pick{usable->Data(), usableCard->Card->Type()});
     usable->Use();
     Close();
 }
 
-int InventoryUsedPopup::Identifier() const { return UI::PopupIdentifier::InventoryUsedPopup; }
+int InventoryUsedPopup::Identifier() const { return Game::PopupIdentifier::InventoryUsedPopup; }
 
-void InventoryUsedPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void InventoryUsedPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     const auto used = payloadAs<Payload>(payload);
     if (!used || !used->Card) {
-        qCritical("No payload!");
+        Engine::Log::error("No payload!");
         return Close();
     }
     useButton->onClick.add([this, used] { closeAfter(used->OnConfirmed); });
@@ -64,7 +65,7 @@ void InventoryUsedPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
 
     usableCard->Set(used->Card);
     usableCard->Show(false);
-    const Config::CardTextConfig texts = textsOf(*used->Card);
+    const Core::CardTextConfig texts = textsOf(*used->Card);
     infoText->SetKey(texts.UsedInfoKey, used->Transformation);
     buttonText->SetKey(texts.UsedButtonKey);
 }
@@ -76,4 +77,4 @@ void InventoryUsedPopup::closeAfter(const std::function<void()>& action)
     Close();
 }
 
-}  // namespace Inventory
+}  // namespace Rewards

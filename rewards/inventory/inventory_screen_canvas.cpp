@@ -14,38 +14,37 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/string_utils.h"
 
-namespace Inventory::Core {
+namespace Rewards {
 
-void InventoryCard::Set(const Models::CardPtr& card)
+void InventoryCard::Set(const Game::CardPtr& card)
 {
     usableCard->Set(card);
     usableCard->Show(false);
     button->onClick.add({this, &InventoryCard::openCard});
-    if (const auto expirable = std::dynamic_pointer_cast<Models::IExpirable>(card))
-        timer.start(this, expirable->Expiration(), {.onTick = [this](Engine::TimeSpan left) { Tick(left); }});
+    if (const auto expirable = std::dynamic_pointer_cast<Game::IExpirable>(card))
+        timer.Start(this, expirable->Expiration(), {.onTick = [this](Engine::TimeSpan left) { tick(left); }});
 }
 
-void InventoryCard::Tick(Engine::TimeSpan remaining)
+void InventoryCard::tick(Engine::TimeSpan remaining)
 {
-    namespace StringUtils = UI::Utils::StringUtils;
     const bool isUrgent = remaining.totalSeconds() < REDOUT_TIMER_OFFSET;
-    timerText->setText((isUrgent ? StringUtils::IconTimeDown : StringUtils::IconTime) + u' '
-                       + Auxiliary::DateAndTime::ToTwoSignificant(remaining));
+    timerText->setText((isUrgent ? UI::StringUtils::IconTimeDown : UI::StringUtils::IconTime) + u' '
+                       + Core::DateAndTime::ToTwoSignificant(remaining));
     if (isUrgent) {
-        timerStyle->SetStyle(Config::UI::ColorStyleID::BgBarNegative);
-        backgroundStyle->SetStyle(Config::UI::ColorStyleID::BgBarNegative);
+        timerStyle->SetStyle(Core::ColorStyleID::BgBarNegative);
+        backgroundStyle->SetStyle(Core::ColorStyleID::BgBarNegative);
     }
 }
 
 void InventoryCard::openCard()
 {
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InventoryCardPopup,
-                                                std::make_shared<InventoryCardPopup::Payload>(usableCard->Card));
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::InventoryCardPopup,
+                                                    std::make_shared<InventoryCardPopup::Payload>(usableCard->Card));
 }
 
-}  // namespace Inventory::Core
+}  // namespace Rewards
 
-namespace UI::Screens {
+namespace Rewards {
 
 namespace {
 
@@ -53,7 +52,7 @@ constexpr qsizetype MOST_ON_A_SCREEN = 18;
 
 }  // namespace
 
-int InventoryScreenCanvas::Identifier() const { return UI::ScreenIdentifier::InventoryScreen; }
+int InventoryScreenCanvas::Identifier() const { return Game::ScreenIdentifier::InventoryScreen; }
 
 void InventoryScreenCanvas::onCreated()
 {
@@ -61,7 +60,7 @@ void InventoryScreenCanvas::onCreated()
     closeButton->onClick.add({this, &InventoryScreenCanvas::goBack});
 }
 
-void InventoryScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+void InventoryScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     scroll->setVerticalNormalizedPosition(1);
@@ -70,11 +69,11 @@ void InventoryScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 
 void InventoryScreenCanvas::load()
 {
-    auto* const inventoryService = service<Services::IInventoryService>();
+    auto* const inventoryService = service<Game::IInventoryService>();
     removeTiles();
     disposable.clear();
     emptyObj->setActive(false);
-    loadFailed->hide();
+    loadFailed->Hide();
     UI::showLoader(loader, true);
     disposable = Engine::combineLatest(inventoryService->Cards(), inventoryService->HasFailed())
                      .subscribe([this](const auto& known) { showCards(std::get<0>(known), std::get<1>(known)); })
@@ -84,24 +83,24 @@ void InventoryScreenCanvas::load()
 
 Engine::Task<bool> InventoryScreenCanvas::refresh()
 {
-    co_await service<Services::IInventoryService>()->GetCards(CTS().token());
+    co_await service<Game::IInventoryService>()->GetCards(CTS().token());
     co_return true;
 }
 
-void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing)
+void InventoryScreenCanvas::showCards(const QList<Game::UsableDataPtr>& items, bool isKindMissing)
 {
     UI::showLoader(loader, false);
     const qsizetype shown = gridParent->childObjects().size();
     removeTiles();
     emptyObj->setActive(items.isEmpty() && !isKindMissing);
     if (items.isEmpty() && isKindMissing)
-        loadFailed->show([this] { return service<Services::IInventoryService>()->GetCards(CTS().token()); });
+        loadFailed->Show([this] { return service<Game::IInventoryService>()->GetCards(CTS().token()); });
     else
-        loadFailed->hide();
+        loadFailed->Hide();
     std::optional<Engine::DateTime> earliest;
-    QList<::Inventory::Models::CardPtr> cards;
+    QList<Game::CardPtr> cards;
     for (const auto& item : items) {
-        if (const auto card = ::Inventory::CardFactory::CreateUsableCard(item->Id, item))
+        if (const auto card = CardFactory::CreateUsableCard(item->Id, item))
             cards += card;
         earliest = std::min(earliest.value_or(item->ExpiresAt.toUtc()), item->ExpiresAt.toUtc());
     }
@@ -110,13 +109,13 @@ void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& i
 
     // The screen paces the reloads: tiles are made anew with every list, and would each begin again.
     if (earliest)
-        nextExpiry.start(this, *earliest, {.reload = [this](bool) { return refresh(); }});
+        nextExpiry.Start(this, *earliest, {.reload = [this](bool) { return refresh(); }});
     else
-        nextExpiry.stop();
+        nextExpiry.Stop();
 }
 
 // The others come in the frames after.
-Engine::Task<> InventoryScreenCanvas::makeTiles(QList<::Inventory::Models::CardPtr> cards, qsizetype atOnce)
+Engine::Task<> InventoryScreenCanvas::makeTiles(QList<Game::CardPtr> cards, qsizetype atOnce)
 {
     constexpr int IN_A_FRAME = 6;
     const Engine::CancellationToken token = CTS().token();
@@ -124,7 +123,7 @@ Engine::Task<> InventoryScreenCanvas::makeTiles(QList<::Inventory::Models::CardP
     for (qsizetype i = 0; i < cards.size(); ++i) {
         if (i >= atOnce && i % IN_A_FRAME == 0 && (!co_await Engine::nextFrame(token) || list != shownList))
             co_return;
-        Engine::Scene::instance().copy<::Inventory::Core::InventoryCard>(inventoryCard, gridParent)->Set(cards[i]);
+        Engine::Scene::instance().copy<InventoryCard>(inventoryCard, gridParent)->Set(cards[i]);
     }
 }
 
@@ -137,10 +136,10 @@ void InventoryScreenCanvas::removeTiles()
 
 void InventoryScreenCanvas::goBack()
 {
-    if (const auto back = payloadAs<Payload>(ScreenPayload()))
-        ScreensController::Instance()->OpenScreen(back->BackScreenIdentifier, back->BackScreenPayload, false);
+    if (const auto back = Game::payloadAs<Payload>(ScreenPayload()))
+        UI::ScreensController::Instance()->OpenScreen(back->BackScreenIdentifier, back->BackScreenPayload, false);
     else
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen);
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen);
 }
 
-}  // namespace UI::Screens
+}  // namespace Rewards

@@ -10,37 +10,37 @@
 #include "ui/styles/fitting/grid_size_fitter.h"
 #include "ui/styles/image_style_layout.h"
 
-namespace Inventory::Core {
+namespace Rewards {
 
 // A tile of the inventory: a card and its time left.
 class InventoryCard : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(Inventory::Cards::UsableCard, usableCard)
+    LAYOUT_PART(Rewards::UsableCard, usableCard)
     LAYOUT_PART(UI::ExtendedText, timerText)
-    LAYOUT_PART(UI::Styles::StyledPanel, timerStyle)
-    LAYOUT_PART(UI::Styles::StyledPanel, backgroundStyle)
+    LAYOUT_PART(UI::StyledPanel, timerStyle)
+    LAYOUT_PART(UI::StyledPanel, backgroundStyle)
     LAYOUT_PART(Engine::Button, button)
 public:
     static constexpr int REDOUT_TIMER_OFFSET = 60;  // seconds
 
     using Behaviour::Behaviour;
 
-    void Set(const Models::CardPtr& card);
+    void Set(const Game::CardPtr& card);
 
 private:
-    void Tick(Engine::TimeSpan remaining);
+    void tick(Engine::TimeSpan remaining);
     void openCard();
 
     UI::Countdown timer;
 };
 
-}  // namespace Inventory::Core
+}  // namespace Rewards
 
-namespace UI::Screens {
+namespace Rewards {
 
 // Every card that the player can use.
-class InventoryScreenCanvas : public UI::Screens::ScreenCanvas {
+class InventoryScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
@@ -48,15 +48,15 @@ class InventoryScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(Engine::Behaviour, emptyObj)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(Engine::ScrollView, scroll)
-    LAYOUT_PART(UI::Widget::GridSizeFitter, gridSizeFitter)
+    LAYOUT_PART(UI::GridSizeFitter, gridSizeFitter)
     LAYOUT_PART(Engine::Behaviour, gridParent)
     LAYOUT_TEMPLATE(inventoryCard)
 public:
-    using Payload = InventoryScreenPayload;
+    using Payload = Game::InventoryScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
 
 protected:
     void onCreated() override;
@@ -64,8 +64,8 @@ protected:
 private:
     void load();
     Engine::Task<bool> refresh();
-    void showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing);
-    Engine::Task<> makeTiles(QList<::Inventory::Models::CardPtr> cards, qsizetype atOnce);
+    void showCards(const QList<Game::UsableDataPtr>& items, bool isKindMissing);
+    Engine::Task<> makeTiles(QList<Game::CardPtr> cards, qsizetype atOnce);
     void removeTiles();
     void goBack() override;
 
@@ -74,4 +74,4 @@ private:
     UI::Countdown nextExpiry;
 };
 
-}  // namespace UI::Screens
+}  // namespace Rewards

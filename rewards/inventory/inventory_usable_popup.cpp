@@ -7,7 +7,7 @@
 #include "rewards/inventory/inventory_popups.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace Inventory {
+namespace Rewards {
 
 void InventoryUsablePopup::onCreated()
 {
@@ -15,16 +15,17 @@ void InventoryUsablePopup::onCreated()
     freeClaimButton->onClick.add([this] { claim(this); });
 }
 
-void InventoryUsablePopup::Initialize(const UsableDataPtr& model, const InventoryControllerPayload& newPayload,
-                                      Auxiliary::ReloadSchedule::Reload onRefreshed)
+void InventoryUsablePopup::Initialize(const Game::UsableDataPtr& model,
+                                      const Game::InventoryControllerPayload& newPayload,
+                                      Core::ReloadSchedule::Reload onRefreshed)
 {
     payload = newPayload;
     Card = CardFactory::CreateUsableCard(model->Id, model);
-    const Models::FrontViewModel front = Card->GetFront();
+    const Game::FrontViewModel front = Card->GetFront();
     claimableText->SetKey(front.Info.Key, front.Transformation);
-    if (!Card->Asset.isEmpty())
+    if (!Card->Asset.IsEmpty())
         cardPicture->LoadSprite(Card->Asset);
-    expiry.start(this, model->ExpiresAt, {.reload = std::move(onRefreshed)});
+    expiry.Start(this, model->ExpiresAt, {.reload = std::move(onRefreshed)});
     if (payload.Position)
         setAnchoredPosition(*payload.Position);
     if (payload.Size)
@@ -33,25 +34,25 @@ void InventoryUsablePopup::Initialize(const UsableDataPtr& model, const Inventor
 
 Engine::Task<> InventoryUsablePopup::claim(Engine::Ref<InventoryUsablePopup> panel)
 {
-    namespace Buttons = ::Utils::Extensions::ButtonExtensions;
-    const InventoryControllerPayload owner = panel->payload;
-    const Models::CardPtr card = panel->Card;
+    const Game::InventoryControllerPayload owner = panel->payload;
+    const Game::CardPtr card = panel->Card;
 
-    service<Services::IInventoryService>()->ReleaseCard();
+    service<Game::IInventoryService>()->ReleaseCard();
     QString label;
     panel->freeClaimButton->setInteractable(false);
-    Buttons::StartLoading(panel->freeClaimButton, label);
+    Core::ButtonExtensions::startLoading(panel->freeClaimButton, label);
 
     if (co_await owner.ClaimedCallback(card)) {
-        const auto usable = std::dynamic_pointer_cast<Models::IUsable>(card);
-        const Models::CardPtr used = CardFactory::CreateUsableCard(card->Id, usable->Data()->AfterUse());
-        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InventoryUsedPopup,
-                                                    std::make_shared<InventoryUsedPopup::Payload>(
-                                                        used, owner.OnConfirmed, owner.OnClosed, owner.Transformation));
+        const auto usable = std::dynamic_pointer_cast<Game::IUsable>(card);
+        const Game::CardPtr used = CardFactory::CreateUsableCard(card->Id, usable->Data()->AfterUse());
+        UI::ScreensController::Instance()->EnqueuePopup(
+            Game::PopupIdentifier::InventoryUsedPopup,
+            std::make_shared<InventoryUsedPopup::Payload>(used, owner.OnConfirmed, owner.OnClosed,
+                                                          owner.Transformation));
     } else if (panel) {
-        Buttons::StopLoading(panel->freeClaimButton, label);
+        Core::ButtonExtensions::stopLoading(panel->freeClaimButton, label);
         panel->freeClaimButton->setInteractable(true);
     }
 }
 
-}  // namespace Inventory
+}  // namespace Rewards

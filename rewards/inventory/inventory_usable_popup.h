@@ -7,23 +7,23 @@
 #include "ui/countdown/countdown.h"
 #include "ui/locale/translatable_text.h"
 
-namespace Inventory {
+namespace Rewards {
 
 // The panel of an InventoryController: a card, and a button that spends it.
 class InventoryUsablePopup : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, cardPicture)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, claimableText)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, cardPicture)
+    LAYOUT_PART(UI::TranslatableText, claimableText)
     LAYOUT_PART(Engine::Button, freeClaimButton)
 public:
     using Behaviour::Behaviour;
 
     // `onRefreshed` is asked for a new list once the card has expired.
-    void Initialize(const UsableDataPtr& model, const InventoryControllerPayload& payload,
-                    Auxiliary::ReloadSchedule::Reload onRefreshed);
+    void Initialize(const Game::UsableDataPtr& model, const Game::InventoryControllerPayload& payload,
+                    Core::ReloadSchedule::Reload onRefreshed);
 
-    Models::CardPtr Card;
+    Game::CardPtr Card;
 
 protected:
     void onCreated() override;
@@ -32,8 +32,8 @@ private:
     // Static: spending the last card takes the panel away before the answer comes.
     static Engine::Task<> claim(Engine::Ref<InventoryUsablePopup> panel);
 
-    InventoryControllerPayload payload;
+    Game::InventoryControllerPayload payload;
     UI::Countdown expiry;
 };
 
-}  // namespace Inventory
+}  // namespace Rewards

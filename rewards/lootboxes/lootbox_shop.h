@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/text/logging.h"
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/rewards/lootbox.h"
@@ -8,34 +9,34 @@
 #include "ui/locale/filled_with.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Popups::Lootbox {
+namespace Rewards {
 
 // Nothing in a game without a shop.
-inline Services::InAppPurchase::IAPLootboxesService* lootboxShop()
+inline Game::IAPLootboxesService* lootboxShop()
 {
-    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
+    return Game::InAppPurchaseListener::GetService<Game::IAPLootboxesService>();
 }
 
 // Gives the button the price of a case. False, with an error in the log, when the store does not sell it.
-inline bool offerForSale(UI::Screens::Bank::ProductPurchaseButton* button,
-                         const Models::Lootboxes::LootboxBundle& lootbox, Engine::Action<> purchase)
+inline bool offerForSale(UI::ProductPurchaseButton* button, const Game::Lootboxes::LootboxBundle& lootbox,
+                         Engine::Action<> purchase)
 {
     const auto* const shop = lootboxShop();
     const auto product = shop ? shop->GetProductDataByID(lootbox.Sku) : std::nullopt;
     if (product)
         button->Init(*product, std::move(purchase), shop->OnPendingPurchase());
     else
-        qCritical("The shop has no product %s", qPrintable(lootbox.Sku));
+        Engine::Log::error("The shop has no product {0}", lootbox.Sku);
     return product.has_value();
 }
 
 // "× 5", or "5 + 1 free" while a promotion adds chests.
-inline void showChestsAmount(UI::LocaleSystem::TranslatableText* label, const Models::Lootboxes::LootboxBundle& lootbox)
+inline void showChestsAmount(UI::TranslatableText* label, const Game::Lootboxes::LootboxBundle& lootbox)
 {
     const auto& promotion = lootbox.PromotedInfo;
-    const qint32 extra = promotion && !Countdown::isOver(promotion->End) ? promotion->ExtraAmount : 0;
+    const qint32 extra = promotion && !UI::Countdown::IsOver(promotion->End) ? promotion->ExtraAmount : 0;
     label->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
-                  filledWith(lootbox.Amount, extra));
+                  UI::filledWith(lootbox.Amount, extra));
 }
 
-}  // namespace UI::Popups::Lootbox
+}  // namespace Rewards

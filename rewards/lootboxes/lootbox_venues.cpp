@@ -2,21 +2,22 @@
 
 #include "core/cache/cache_service.h"
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "game/map/nft_config.h"
 #include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
 #include "ui/loading/until_known.h"
 
-namespace UI::Popups::Lootbox {
+namespace Rewards {
 
-bool isPremiumWithoutRecord(const Models::Venues::Venue& venue)
+bool isPremiumWithoutRecord(const Game::Venues::Venue& venue)
 {
-    return venue.Category && venue.Category->CollectionID == NFT::NFTConfig::COLLECTION_PREMIUM;
+    return venue.Category && venue.Category->CollectionID == Game::NFTConfig::COLLECTION_PREMIUM;
 }
 
 Engine::Task<> LootboxVenuesLoader::LoadEstimation(QString venueId, Engine::CancellationToken token)
 {
-    const auto ask = [=] { return service<Services::IProfitService>()->GetBuyEstimation(venueId, token); };
+    const auto ask = [=] { return service<Game::IProfitService>()->GetBuyEstimation(venueId, token); };
     const auto response = co_await UI::untilKnown(ask, token);
     if (!token.isCancelled() && response.Content)
         Estimations.insert(venueId, *response.Content);
@@ -24,13 +25,13 @@ Engine::Task<> LootboxVenuesLoader::LoadEstimation(QString venueId, Engine::Canc
 
 Engine::Task<> LootboxVenuesLoader::LoadSharePrice(QString venueId, Engine::CancellationToken token)
 {
-    const auto response = co_await service<Services::IPortfolioService>()->GetVenueDetailsById(
-        venueId, UI::New::Property::PurchaseContext::Undefined, token);
+    const auto response = co_await service<Game::IPortfolioService>()->GetVenueDetailsById(
+        venueId, Game::PurchaseContext::Undefined, token);
     if (!token.isCancelled() && response.Content && response.Content->Price)
         SharePrices.insert(venueId, response.Content->Price->Cash);
 }
 
-Engine::Task<> LootboxVenuesLoader::AddNftVenue(Models::NFT::Venue record, Engine::CancellationToken token)
+Engine::Task<> LootboxVenuesLoader::AddNftVenue(Game::NFT::Venue record, Engine::CancellationToken token)
 {
     if (!NftVenues.contains(record.VenueID))
         NftVenues.insert(record.VenueID, record);
@@ -41,19 +42,18 @@ Engine::Task<> LootboxVenuesLoader::LoadBackground(QString url, Engine::Cancella
 {
     if (url.isEmpty())
         co_return;
-    const auto answer = co_await service<Services::ICacheService>()->GetImage(
-        GameSession::ServerConnection->CreateGetImage(url, token));
+    const auto answer = co_await service<Core::ICacheService>()->GetImage(
+        Core::GameSession::ServerConnection->CreateGetImage(url, token));
     if (token.isCancelled()) {
-        qWarning("Canceled request for icon with url = %s", qPrintable(url));
+        Engine::Log::warning("Canceled request for icon with url = {0}", url);
     } else if (answer && !answer->Flag) {
-        qCritical("Error downloading image url: %s", qPrintable(url));
+        Engine::Log::error("Error downloading image url: {0}", url);
     } else if (answer && !answer->Content) {
-        qWarning("Missed icon with url = %s", qPrintable(url));
-    } else if (const auto cached =
-                   answer ? std::dynamic_pointer_cast<Cache::Data::Cachable>(answer->Content) : nullptr) {
+        Engine::Log::warning("Missed icon with url = {0}", url);
+    } else if (const auto cached = answer ? std::dynamic_pointer_cast<Core::Cachable>(answer->Content) : nullptr) {
         cached->Aquire();
         CachedSpritesToRelease += Engine::Subscription::action([cached] { cached->Release(); });
     }
 }
 
-}  // namespace UI::Popups::Lootbox
+}  // namespace Rewards

@@ -2,6 +2,7 @@
 
 #include "engine/async/task.h"
 #include "engine/reactive/subscription.h"
+#include "engine/text/logging.h"
 #include "game/map/nft_venue.h"
 #include "game/map/venue.h"
 #include "game/portfolio/rent_models.h"
@@ -9,19 +10,19 @@
 
 #include <QHash>
 
-namespace UI::Popups::Lootbox {
+namespace Rewards {
 
 // What a popup has loaded about the venues of its cases, by venue id. What failed to load is missing.
 struct LootboxVenues {
-    QHash<QString, Models::Venues::Venue> Venues;
-    QHash<QString, Models::NFT::Venue> NftVenues;
-    QHash<QString, Models::Profit::BuyEstimation> Estimations;
+    QHash<QString, Game::Venues::Venue> Venues;
+    QHash<QString, Game::NFT::Venue> NftVenues;
+    QHash<QString, Game::Profit::BuyEstimation> Estimations;
     QHash<QString, qint64> SharePrices;
 
-    std::optional<Models::Venues::Venue> venue(const QString& id) const { return find(Venues, id); }
-    std::optional<Models::NFT::Venue> nftVenue(const QString& id) const { return find(NftVenues, id); }
-    std::optional<Models::Profit::BuyEstimation> estimation(const QString& id) const { return find(Estimations, id); }
-    std::optional<qint64> sharePrice(const QString& id) const { return find(SharePrices, id); }
+    std::optional<Game::Venues::Venue> Venue(const QString& id) const { return find(Venues, id); }
+    std::optional<Game::NFT::Venue> NftVenue(const QString& id) const { return find(NftVenues, id); }
+    std::optional<Game::Profit::BuyEstimation> Estimation(const QString& id) const { return find(Estimations, id); }
+    std::optional<qint64> SharePrice(const QString& id) const { return find(SharePrices, id); }
 
 private:
     template <class T>
@@ -33,7 +34,7 @@ private:
 };
 
 // A premium venue whose card picture is its own: the premium service has no record of it.
-bool isPremiumWithoutRecord(const Models::Venues::Venue& venue);
+bool isPremiumWithoutRecord(const Game::Venues::Venue& venue);
 
 // Fetches what both lootbox popups need before they show anything. Card pictures stay in the cache, where the cards
 // find them at once, until Release() or its end.
@@ -41,20 +42,20 @@ class LootboxVenuesLoader : public LootboxVenues, public Engine::Owner {
 public:
     Engine::Task<> LoadEstimation(QString venueId, Engine::CancellationToken token);
     Engine::Task<> LoadSharePrice(QString venueId, Engine::CancellationToken token);
-    Engine::Task<> AddNftVenue(Models::NFT::Venue record, Engine::CancellationToken token);
+    Engine::Task<> AddNftVenue(Game::NFT::Venue record, Engine::CancellationToken token);
     Engine::Task<> LoadBackground(QString url, Engine::CancellationToken token);
     void Release() { CachedSpritesToRelease.dispose(); }
 
     // For a response without content.
     template <class E>
-    static void reportFailure(const char* what, const HttpResponse<E>& response)
+    static void ReportFailure(const char* what, const Server::HttpResponse<E>& response)
     {
-        qCritical("Failed to load the lootbox %s due to %s", what,
-                  response.Error ? qPrintable(response.Error->Reason) : "response is null");
+        Engine::Log::error("Failed to load the lootbox {0} due to {1}", what,
+                           response.Error ? qPrintable(response.Error->Reason) : "response is null");
     }
 
 private:
     Engine::Bag CachedSpritesToRelease;
 };
 
-}  // namespace UI::Popups::Lootbox
+}  // namespace Rewards

@@ -5,28 +5,28 @@
 #include "engine/text/text_format.h"
 #include "game/map/nft_config.h"
 
-namespace UI::Popups::Lootbox {
+namespace Rewards {
 
-qint32 PremiumVenueLook::tierOf(const Models::Venues::Venue& venue)
+qint32 PremiumVenueLook::TierOf(const Game::Venues::Venue& venue)
 {
     if (venue.Extras && venue.Extras->NftTier)
         return *venue.Extras->NftTier;
-    return GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>()->FallbackTier();
+    return Core::GameSession::Configs().GetConfig<Core::LootboxUIConfig>()->FallbackTier();
 }
 
-void PremiumVenueLook::Show(const Models::Venues::Venue& venue, const std::optional<Models::NFT::Venue>& record)
+void PremiumVenueLook::Show(const Game::Venues::Venue& venue, const std::optional<Game::NFT::Venue>& record)
 {
-    const Models::Venues::Category category = venue.Category.value_or(Models::Venues::Category());
-    venueName->setOutsideText(venue.Name);
+    const Game::Venues::Category category = venue.Category.value_or(Game::Venues::Category());
+    venueName->SetOutsideText(venue.Name);
     venueIcon->Setup({.CollectionID = category.CollectionID,
                       .CategoryID = category.NameID,
-                      .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(venue.Id),
-                      .Tier = tierOf(venue),
-                      .IsArea = venue.Kind == Models::Venues::Venue::KindType::Area});
+                      .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(venue.Id),
+                      .Tier = TierOf(venue),
+                      .IsArea = venue.Kind == Game::Venues::Venue::KindType::Area});
     if (venue.Extras && !venue.Extras->CardUrl.isEmpty())
         backgroundImage->Initialize(venue.Extras->CardUrl);
     else if (record)
         backgroundImage->Initialize(category.NameID, record);
 }
 
-}  // namespace UI::Popups::Lootbox
+}  // namespace Rewards

@@ -7,7 +7,7 @@
 #include "ui/icons/premium_venue_icon.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Popups::Lootbox {
+namespace Rewards {
 
 // Name, icon and card picture of the venue that a case features, wherever a layout has put them. A component.
 class PremiumVenueLook : public Engine::Behaviour {
@@ -15,15 +15,15 @@ class PremiumVenueLook : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, venueName)
     LAYOUT_PART(UI::PremiumVenueIcon, venueIcon)
-    LAYOUT_PART(UI::New::DownloadableBackground, backgroundImage)
+    LAYOUT_PART(UI::DownloadableBackground, backgroundImage)
 public:
     using Behaviour::Behaviour;
 
     // The venue's own card picture wins over that of its record.
-    void Show(const Models::Venues::Venue& venue, const std::optional<Models::NFT::Venue>& record);
+    void Show(const Game::Venues::Venue& venue, const std::optional<Game::NFT::Venue>& record);
 
     // Its own, or the one configured for venues without.
-    static qint32 tierOf(const Models::Venues::Venue& venue);
+    static qint32 TierOf(const Game::Venues::Venue& venue);
 };
 
-}  // namespace UI::Popups::Lootbox
+}  // namespace Rewards

@@ -1,8 +1,8 @@
 #include "rewards/popups/level_unlocks.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
-LevelUnlocks LevelUnlocks::between(const Models::Configs::Config& balance, qint32 from, qint32 to)
+LevelUnlocks LevelUnlocks::Between(const Core::Config& balance, qint32 from, qint32 to)
 {
     const auto isNew = [=](qint64 level) { return level > from && level <= to; };
     LevelUnlocks unlocks;
@@ -16,18 +16,18 @@ LevelUnlocks LevelUnlocks::between(const Models::Configs::Config& balance, qint3
         return unlocks;
 
     QStringList names;
-    for (const Models::Configs::LevelConfig& level : balance.Levels->Id) {
+    for (const Core::LevelConfig& level : balance.Levels->Id) {
         if (isNew(level.Level))
             names += level.CategoriesUnlocked;
     }
     names.removeDuplicates();
     const auto& categories = balance.Categories->Id;
     for (const QString& name : std::as_const(names)) {
-        if (const auto found = std::ranges::find(categories, name, &Models::Configs::CategoryConfig::NameID);
+        if (const auto found = std::ranges::find(categories, name, &Core::CategoryConfig::NameID);
             found != categories.end())
             unlocks.Categories += *found;
     }
     return unlocks;
 }
 
-}  // namespace UI::Popups
+}  // namespace Rewards

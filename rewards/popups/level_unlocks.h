@@ -2,14 +2,14 @@
 
 #include "core/balance/balance_config.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 // What the levels above `from`, up to and with `to`, open; in the order of the game's balance.
 struct LevelUnlocks {
-    static LevelUnlocks between(const Models::Configs::Config& balance, qint32 from, qint32 to);
+    static LevelUnlocks Between(const Core::Config& balance, qint32 from, qint32 to);
 
     QStringList Features;
-    QList<Models::Configs::CategoryConfig> Categories;  // each once
+    QList<Core::CategoryConfig> Categories;  // each once
 };
 
-}  // namespace UI::Popups
+}  // namespace Rewards

@@ -7,6 +7,7 @@
 #include "core/settings/settings_service.h"
 #include "engine/async/patience.h"
 #include "engine/object/scene.h"
+#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/rewards_service.h"
@@ -20,24 +21,24 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 namespace {
 
-const Models::Ads::VideoReward DOUBLED{AdMediationService::DOUBLE_LEVEL_REWARD};
+const Game::VideoReward DOUBLED{Platform::AdMediationService::DOUBLE_LEVEL_REWARD};
 
 QString spriteOf(QLatin1String id)
 {
-    const auto* const config = GameSession::configs().GetConfig<Config::UnlockablesConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::UnlockablesConfig>();
     if (!config)
         return {};
-    const auto found = std::ranges::find(config->bundles, QString(id), &Config::UnlockablesConfig::UnlockSprite::ID);
+    const auto found = std::ranges::find(config->bundles, QString(id), &Core::UnlockablesConfig::UnlockSprite::ID);
     return found == config->bundles.end() ? QString() : found->bundlePath;
 }
 
 QString spriteOfFeature(const QString& feature)
 {
-    using Lock = Models::Configs::FeatureLock;
+    using Lock = Core::FeatureLock;
     if (feature == QLatin1String(Lock::MARKETPLACE_FEATURE))
         return spriteOf(QLatin1String("marketplace"));
     return spriteOf(QLatin1String(feature == QLatin1String(Lock::OFFERS_FEATURE) ? "offers" : "feature"));
@@ -45,33 +46,30 @@ QString spriteOfFeature(const QString& feature)
 
 }  // namespace
 
-int LevelUpPopup::Identifier() const { return UI::PopupIdentifier::LevelUpPopup; }
+int LevelUpPopup::Identifier() const { return Game::PopupIdentifier::LevelUpPopup; }
 
-void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
+void LevelUpPopup::OnInstantiated(const Game::PayloadPtr& levelUp, int sortOrder)
 {
     Popup::OnInstantiated(levelUp, sortOrder);
     claimButton->onClick.add([this] { claim(); });
     doubleRewardButton->Button()->onClick.add([this] { waitForAdvert(); });
-    doubleRewardButton->Initialize({DOUBLED, QStringLiteral("welcome_back_ad_profit_new"), Adverts::withVideoSign});
-    service<Services::IVideoRewardsService>()
-        ->News()
-        .subscribe([this](const auto& news) { onVideo(news); })
-        .until(this);
+    doubleRewardButton->Initialize({DOUBLED, QStringLiteral("welcome_back_ad_profit_new"), UI::Adverts::withVideoSign});
+    service<Game::IVideoRewardsService>()->News().subscribe([this](const auto& news) { onVideo(news); }).until(this);
     doubleButtonText->SetKey(QStringLiteral("level_up_ad_double_reward"), [](QString text) {
-        return QString(text.replace(u'|', UI::Utils::StringUtils::IconCoins) + UI::Utils::StringUtils::IconAds);
+        return QString(text.replace(u'|', UI::StringUtils::IconCoins) + UI::StringUtils::IconAds);
     });
 
-    payload = payloadAs<Payload>(levelUp);
+    payload = Game::payloadAs<Payload>(levelUp);
     if (!payload) {
-        qCritical("%s payload is wrong type, should be Payload", qPrintable(name()));
+        Engine::Log::error("{0} payload is wrong type, should be Payload", name());
         return;
     }
     if (payload->ToLevel) {
-        titleText->SetKey(QStringLiteral("level_up_title_with_level"), filledWith(*payload->ToLevel));
+        titleText->SetKey(QStringLiteral("level_up_title_with_level"), UI::filledWith(*payload->ToLevel));
     }
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
+        .subscribe([this](const Game::Profile::PlayerProfile& profile) {
             playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), CTS().token(), profile.Level);
         })
         .untilHidden(this);
@@ -91,19 +89,19 @@ Engine::Task<> LevelUpPopup::waitForAdvert()
 Engine::Task<> LevelUpPopup::showContent()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
-    if (!hasContent(balance, token))
+    const auto balance = co_await service<Core::IConfigsService>()->GetConfigs(token);
+    if (!UI::hasContent(balance, token))
         co_return;
 
-    for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Models::Rewards::LevelUpReward>())) {
+    for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Game::Rewards::LevelUpReward>())) {
         Engine::Scene::instance()
             .copy<UnlockCardWithInfo>(unlockCardWithInfo, gridUnlockableParent)
             ->SetCoins(step.Coins, spriteOf(QLatin1String("coins")));
     }
     if (payload->FromLevel && payload->ToLevel)
-        showUnlocks(LevelUnlocks::between(**balance.Content, *payload->FromLevel, *payload->ToLevel));
+        showUnlocks(LevelUnlocks::Between(**balance.Content, *payload->FromLevel, *payload->ToLevel));
     else
-        qCritical("Failed to show unlocked items due to unlocked levels data is missed");
+        Engine::Log::error("Failed to show unlocked items due to unlocked levels data is missed");
     gridSizeFitter->SetItemsCount(int(gridUnlockableParent->childObjects().size()));
 }
 
@@ -116,9 +114,9 @@ void LevelUpPopup::showUnlocks(const LevelUnlocks& unlocks)
         scene.copy<UnlockCardWithInfo>(unlockCardWithInfo, gridUnlockableParent)
             ->SetContent(QStringLiteral("levelup_feature_label"), spriteOfFeature(feature));
     }
-    for (const Models::Configs::CategoryConfig& category : unlocks.Categories) {
+    for (const Core::CategoryConfig& category : unlocks.Categories) {
         auto* const card = scene.copy<UnlockCategoryCard>(unlockCategoryCard, gridUnlockableParent);
-        if (const auto icon = Config::VenueIconsConfig::GetCategoryIcon(category.NameID))
+        if (const auto icon = Core::VenueIconsConfig::GetCategoryIcon(category.NameID))
             card->Set({category.CollectionID, category.NameID, icon->Stars});
     }
 }
@@ -126,21 +124,21 @@ void LevelUpPopup::showUnlocks(const LevelUnlocks& unlocks)
 Engine::Task<> LevelUpPopup::claim()
 {
     const Engine::CancellationToken token = CTS().token();
-    const UI::Buttons::BusyButton busy(claimButton);
+    const UI::BusyButton busy(claimButton);
     choices->setInteractable(false);
-    const auto response = co_await service<Services::IRewardsService>()->PostClaimLevelUpReward(token);
-    if (!succeeded(response, token))
+    const auto response = co_await service<Game::IRewardsService>()->PostClaimLevelUpReward(token);
+    if (!UI::succeeded(response, token))
         co_return co_await afterFailure();
     noteClaimed();
     if (response.Content)
         logLevelUp(response.Content->Coins);
-    Adverts::showInterstitial(AdMediationService::INTER_LEVEL_UP);
+    UI::Adverts::showInterstitial(Platform::AdMediationService::INTER_LEVEL_UP);
     Close();
 }
 
-void LevelUpPopup::onVideo(const Models::Ads::VideoNews& news)
+void LevelUpPopup::onVideo(const Game::VideoNews& news)
 {
-    using enum Models::Ads::VideoNews::What;
+    using enum Game::VideoNews::What;
     if (news.Reward != DOUBLED)
         return;
     choices->setInteractable(false);
@@ -159,7 +157,7 @@ qint64 LevelUpPopup::coins() const
 {
     qint64 sum = 0;
     if (payload)
-        for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Models::Rewards::LevelUpReward>()))
+        for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Game::Rewards::LevelUpReward>()))
             sum += step.Coins;
     return sum;
 }
@@ -170,7 +168,7 @@ Engine::Task<> LevelUpPopup::afterFailure()
 {
     constexpr double LONGEST_WAIT = 3;
     const Engine::CancellationToken token = CTS().token();
-    const auto left = service<Services::IRewardsService>()->GetLevelUp(token);
+    const auto left = service<Game::IRewardsService>()->GetLevelUp(token);
     const bool isAnswered = co_await Engine::endsWithin(left, LONGEST_WAIT, token);
     if (token.isCancelled())
         co_return;
@@ -189,16 +187,16 @@ Engine::Task<> LevelUpPopup::afterFailure()
 void LevelUpPopup::noteClaimed() const
 {
     if (payload && payload->ToLevel)
-        Services::SettingsService::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(*payload->ToLevel);
+        Core::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(*payload->ToLevel);
 }
 
 void LevelUpPopup::logLevelUp(qint64 coins) const
 {
-    using Logger = GameServices::AnalyticsLogger;
+    using Logger = Platform::AnalyticsLogger;
     if (payload && payload->ToLevel) {
         Logger::LogEvent(Logger::Events::LEVEL_UP_PLAYER, {{Logger::EventParams::LEVEL_EARNED, *payload->ToLevel},
                                                            {Logger::EventParams::COINS_EARNED, coins}});
     }
 }
 
-}  // namespace UI::Popups
+}  // namespace Rewards

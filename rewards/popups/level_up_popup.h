@@ -8,37 +8,37 @@
 #include "ui/navigation/popup/popup.h"
 #include "ui/styles/fitting/grid_size_fitter.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 struct LevelUnlocks;
 
 // Congratulates on new levels and shows what they bring. Their coins are claimed, or doubled after an advert.
-class LevelUpPopup : public UI::Widget::Popup {
+class LevelUpPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, titleText)
     LAYOUT_PART(Engine::Button, claimButton)
-    LAYOUT_PART(UI::Buttons::AdButton, doubleRewardButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, doubleButtonText)
+    LAYOUT_PART(UI::AdButton, doubleRewardButton)
+    LAYOUT_PART(UI::TranslatableText, doubleButtonText)
     LAYOUT_PART(Engine::CanvasGroup, choices)  // around both buttons
     LAYOUT_PART(Engine::Behaviour, gridUnlockableParent)
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, playerAvatar)
-    LAYOUT_PART(UI::Widget::GridSizeFitter, gridSizeFitter)
+    LAYOUT_PART(UI::PlayerAvatar, playerAvatar)
+    LAYOUT_PART(UI::GridSizeFitter, gridSizeFitter)
     LAYOUT_TEMPLATE(unlockCardWithInfo)
     LAYOUT_TEMPLATE(unlockCategoryCard)
 public:
-    using Payload = LevelUpPayload;
+    using Payload = Game::LevelUpPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
     Engine::Task<> waitForAdvert();
     Engine::Task<> showContent();
     void showUnlocks(const LevelUnlocks& unlocks);
     Engine::Task<> claim();
-    void onVideo(const Models::Ads::VideoNews& news);
+    void onVideo(const Game::VideoNews& news);
     qint64 coins() const;
     Engine::Task<> afterFailure();
     void noteClaimed() const;
@@ -48,4 +48,4 @@ private:
     int failures = 0;
 };
 
-}  // namespace UI::Popups
+}  // namespace Rewards

@@ -1,6 +1,7 @@
 #include "rewards/popups/reward_popup.h"
 
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -8,23 +9,23 @@
 #include "ui/text/amounts.h"
 #include "ui/text/skill_name.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 namespace {
 
-QString amountOf(const Reward::IPayload& reward)
+QString amountOf(const Game::RewardPayload& reward)
 {
-    if (reward.AssetPath.startsWith(CardPictures::CARD_SKILL_PREFIX))
-        return skillName(reward.AmountText);
+    if (reward.AssetPath.startsWith(Game::CardPictures::CARD_SKILL_PREFIX))
+        return UI::skillName(reward.AmountText);
     const QString amount = Engine::Markup::plain(reward.AmountText);
-    if (reward.AmountSign == Reward::RewardType::Cash)
-        return Amounts::cash(reward.AmountText.toLongLong());
-    if (reward.AmountSign == Reward::RewardType::Influence)
-        return Signs::IconInfluence + amount;
-    return reward.AmountSign == Reward::RewardType::Coins ? Signs::IconCoins + amount : amount;
+    if (reward.AmountSign == Game::RewardType::Cash)
+        return UI::Amounts::cash(reward.AmountText.toLongLong());
+    if (reward.AmountSign == Game::RewardType::Influence)
+        return UI::StringUtils::IconInfluence + amount;
+    return reward.AmountSign == Game::RewardType::Coins ? UI::StringUtils::IconCoins + amount : amount;
 }
 
-void showKeyOrText(UI::LocaleSystem::TranslatableText* label, const QString& key, const QString& text)
+void showKeyOrText(UI::TranslatableText* label, const QString& key, const QString& text)
 {
     if (key.isEmpty())
         label->setText(text);
@@ -35,14 +36,14 @@ void showKeyOrText(UI::LocaleSystem::TranslatableText* label, const QString& key
 
 }  // namespace
 
-int RewardPopup::Identifier() const { return UI::PopupIdentifier::RewardPopup; }
+int RewardPopup::Identifier() const { return Game::PopupIdentifier::RewardPopup; }
 
-void RewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void RewardPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     take(payload);
     if (waiting.isEmpty()) {
-        qCritical("Data to show is null");
+        Engine::Log::error("Data to show is null");
         return Close();
     }
     claimButton->onClick.add({this, &RewardPopup::showNext});
@@ -50,33 +51,33 @@ void RewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     showNext();
 }
 
-void RewardPopup::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
+void RewardPopup::OnReopened(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnReopened(payload, sortOrder);
     take(payload);
 }
 
-void RewardPopup::take(const UI::PayloadPtr& payload)
+void RewardPopup::take(const Game::PayloadPtr& payload)
 {
-    if (const auto rewards = payloadAs<Payload>(payload))
+    if (const auto rewards = Game::payloadAs<Payload>(payload))
         waiting += rewards->Rewards;
 }
 
 void RewardPopup::showNext()
 {
     if (waiting.isEmpty()) {
-        service<Services::IPlayerService>()->UpdateBalance({});
+        service<Game::IPlayerService>()->UpdateBalance({});
         return Close();
     }
-    const Reward::IPayload reward = waiting.takeFirst();
+    const Game::RewardPayload reward = waiting.takeFirst();
     showKeyOrText(titleText, reward.TitleKey, reward.TitleText);
     showKeyOrText(messageText, reward.MessageKey, reward.MessageText);
     showKeyOrText(labelText, reward.LabelKey, reward.LabelText);
     buttonText->SetKey(reward.ButtonTextKey);
     amountText->setText(amountOf(reward));
     // Without a picture of its own it must not show the one before.
-    if (reward.AssetPath.isEmpty() || !icon->LoadSprite(CardPictures::asset(reward.AssetPath)))
-        icon->LoadSprite(CardPictures::asset(CardPictures::COVERED));
+    if (reward.AssetPath.isEmpty() || !icon->LoadSprite(Game::CardPictures::asset(reward.AssetPath)))
+        icon->LoadSprite(Game::CardPictures::asset(Game::CardPictures::COVERED));
 }
 
-}  // namespace UI::Popups
+}  // namespace Rewards

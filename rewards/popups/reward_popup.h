@@ -7,34 +7,34 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 // Shows rewards that are granted already, one after another. Both buttons lead on.
-class RewardPopup : public UI::Widget::Popup {
+class RewardPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, messageText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, labelText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buttonText)
+    LAYOUT_PART(UI::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, messageText)
+    LAYOUT_PART(UI::TranslatableText, labelText)
+    LAYOUT_PART(UI::TranslatableText, buttonText)
     LAYOUT_PART(UI::ExtendedText, amountText)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, icon)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, icon)
     LAYOUT_PART(Engine::Button, claimButton)
     LAYOUT_PART(Engine::Button, closeButton)
 public:
-    using Payload = Reward::RewardPopupPayload;
+    using Payload = Game::RewardPopupPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
     // Further rewards follow those that are waiting.
-    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnReopened(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    void take(const UI::PayloadPtr& payload);
+    void take(const Game::PayloadPtr& payload);
     void showNext();
 
-    QList<Reward::IPayload> waiting;
+    QList<Game::RewardPayload> waiting;
 };
 
-}  // namespace UI::Popups
+}  // namespace Rewards

@@ -4,7 +4,7 @@
 #include "game/rewards/card_pictures.h"
 #include "ui/styles/collection_tint.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 void UnlockCardWithInfo::SetCoins(qint64 coins, const QString& spriteName)
 {
@@ -21,7 +21,7 @@ void UnlockCardWithInfo::SetContent(const QString& textKey, const QString& sprit
 void UnlockCardWithInfo::load(const QString& spriteName)
 {
     if (!spriteName.isEmpty())
-        runtimeTexture->LoadSprite(CardPictures::asset(spriteName));
+        runtimeTexture->LoadSprite(Game::CardPictures::asset(spriteName));
 }
 
 void UnlockCategoryCard::Set(const Payload& payload)
@@ -29,9 +29,9 @@ void UnlockCategoryCard::Set(const Payload& payload)
     venueIcon->Setup({.CollectionID = payload.CollectionID,
                       .CategoryID = payload.CategoryID,
                       .Valuation = payload.Valuation,
-                      .SkipElements = VenueIconPayload::SkippableElements::Level});
-    categoryName->SetKey(Auxiliary::textKey(payload.CategoryID));
-    tintByCollection(background, payload.CollectionID);
+                      .SkipElements = Game::VenueIconPayload::SkippableElements::Level});
+    categoryName->SetKey(Core::textKey(payload.CategoryID));
+    UI::tintByCollection(background, payload.CollectionID);
 }
 
-}  // namespace UI::Popups
+}  // namespace Rewards

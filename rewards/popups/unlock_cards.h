@@ -6,14 +6,14 @@
 #include "ui/locale/translatable_text.h"
 
 // What a new level brings.
-namespace UI::Popups {
+namespace Rewards {
 
 // Coins, or a feature.
 class UnlockCardWithInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, runtimeTexture)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, translatableTM)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, runtimeTexture)
+    LAYOUT_PART(UI::TranslatableText, translatableTM)
 public:
     using Behaviour::Behaviour;
 
@@ -30,7 +30,7 @@ class UnlockCategoryCard : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::Image, background)
     LAYOUT_PART(UI::VenueIcon, venueIcon)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryName)
+    LAYOUT_PART(UI::TranslatableText, categoryName)
 public:
     struct Payload {
         QString CollectionID;
@@ -43,4 +43,4 @@ public:
     void Set(const Payload& payload);
 };
 
-}  // namespace UI::Popups
+}  // namespace Rewards

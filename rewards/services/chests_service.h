@@ -4,21 +4,21 @@
 #include "game/changes.h"
 #include "game/rewards/chests_service.h"
 
-namespace Services {
+namespace Rewards {
 
-class ChestsService : public IChestsService {
+class ChestsService : public Game::IChestsService {
 public:
     ChestsService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
-    Engine::Stream<Models::Chests::ChestPtr> Chest() const override { return chest; }
+    Engine::Stream<Game::ChestPtr> Chest() const override { return chest; }
     Engine::Task<ChestResponse> GetChest(Engine::CancellationToken token) override;
     Engine::Task<RewardResponse> CollectReward(QString chestId, QString rewardId, QString claimCost,
                                                Engine::CancellationToken token) override;
 
 private:
     QString CHESTS_URL;
-    BackendCalls::Mirror<Models::Chests::ChestPtr> chest{&IChestsService::GetChest, Holds::Chest};
+    Core::BackendCalls::Mirror<Game::ChestPtr> chest{&IChestsService::GetChest, Game::Holds::Chest};
 };
 
-}  // namespace Services
+}  // namespace Rewards

@@ -7,11 +7,11 @@
 #include "game/property/shares_service.h"
 #include "game/property/upgrades_service.h"
 
-namespace Services {
+namespace Rewards {
 
 namespace {
 
-using CardList = IInventoryService::CardList;
+using CardList = Game::IInventoryService::CardList;
 
 // What a service answers, as cards of the inventory.
 struct CardsOfKind : Server::PlainHttpResponse {
@@ -38,7 +38,7 @@ Engine::Task<CardsOfKind> cardsFrom(Engine::Task<Response> (Service::*fetch)(Eng
 
 CardList byExpiry(CardList cards)
 {
-    std::ranges::stable_sort(cards, {}, [](const Inventory::UsableDataPtr& card) { return card->ExpiresAt.toUtc(); });
+    std::ranges::stable_sort(cards, {}, [](const Game::UsableDataPtr& card) { return card->ExpiresAt.toUtc(); });
     return cards;
 }
 
@@ -46,14 +46,14 @@ CardList byExpiry(CardList cards)
 
 Engine::Stream<InventoryService::Kinds> InventoryService::kinds() const
 {
-    const auto known = [](const BackendCalls::Mirror<CardList>& kind) {
+    const auto known = [](const Core::BackendCalls::Mirror<CardList>& kind) {
         // One that cannot be had, or takes its time, does not keep the others waiting.
-        const auto isMissing = [&kind](auto) { return !kind.hasValue(); };
-        const auto failures = Engine::filter(kind.hasFailed().stream(), [](bool failed) { return failed; });
-        const auto late = Engine::first(Engine::interval(BackendCalls::Afterwards::SHORT_PATIENCE));
+        const auto isMissing = [&kind](auto) { return !kind.HasValue(); };
+        const auto failures = Engine::filter(kind.HasFailed().stream(), [](bool failed) { return failed; });
+        const auto late = Engine::first(Engine::interval(Core::BackendCalls::Afterwards::SHORT_PATIENCE));
         const auto absent = [](auto) { return std::optional<CardList>(); };
         return Engine::merge<std::optional<CardList>>(
-            {Engine::map(kind.stream(), [](const CardList& list) { return std::optional(list); }),
+            {Engine::map(kind.Stream(), [](const CardList& list) { return std::optional(list); }),
              Engine::map(Engine::filter(failures, isMissing), absent),
              Engine::map(Engine::filter(late, isMissing), absent)});
     };
@@ -83,17 +83,17 @@ Engine::Task<> InventoryService::GetCards(Engine::CancellationToken token)
 
 Engine::Task<> InventoryService::GetUpgrades(Engine::CancellationToken token)
 {
-    co_await upgrades.keep(cardsFrom(&IUpgradesService::GetUpgradeCards, token));
+    co_await upgrades.Keep(cardsFrom(&Game::IUpgradesService::GetUpgradeCards, token));
 }
 
 Engine::Task<> InventoryService::GetFreePinting(Engine::CancellationToken token)
 {
-    co_await printings.keep(cardsFrom(&ISharesService::GetPrintingCards, token));
+    co_await printings.Keep(cardsFrom(&Game::ISharesService::GetPrintingCards, token));
 }
 
 Engine::Task<> InventoryService::GetAgentTravels(Engine::CancellationToken token)
 {
-    co_await travels.keep(cardsFrom(&IAgentService::GetAgentTravelCards, token));
+    co_await travels.Keep(cardsFrom(&Game::IAgentService::GetAgentTravelCards, token));
 }
 
-}  // namespace Services
+}  // namespace Rewards

@@ -4,23 +4,23 @@
 #include "game/changes.h"
 #include "game/rewards/inventory_service.h"
 
-namespace Services {
+namespace Rewards {
 
 // Has no address of its own: each kind of card is asked for at the service that takes it.
-class InventoryService : public IInventoryService {
+class InventoryService : public Game::IInventoryService {
 public:
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     Engine::Stream<CardList> Cards() const override;
     Engine::Stream<bool> HasFailed() const override;
-    std::optional<Inventory::Pick> Card() const override { return pick; }
+    std::optional<Game::Pick> Card() const override { return pick; }
 
     Engine::Task<> GetCards(Engine::CancellationToken token) override;
     Engine::Task<> GetUpgrades(Engine::CancellationToken token) override;
     Engine::Task<> GetAgentTravels(Engine::CancellationToken token) override;
     Engine::Task<> GetFreePinting(Engine::CancellationToken token) override;
 
-    void PickCard(std::optional<Inventory::Pick> card) override { pick = std::move(card); }
+    void PickCard(std::optional<Game::Pick> card) override { pick = std::move(card); }
     void ReleaseCard() override { pick.reset(); }
 
 private:
@@ -28,10 +28,10 @@ private:
     using Kinds = std::tuple<std::optional<CardList>, std::optional<CardList>, std::optional<CardList>>;
     Engine::Stream<Kinds> kinds() const;
 
-    std::optional<Inventory::Pick> pick;
-    BackendCalls::Mirror<CardList> upgrades{&IInventoryService::GetUpgrades, Holds::Cards};
-    BackendCalls::Mirror<CardList> printings{&IInventoryService::GetFreePinting, Holds::Cards};
-    BackendCalls::Mirror<CardList> travels{&IInventoryService::GetAgentTravels, Holds::Cards};
+    std::optional<Game::Pick> pick;
+    Core::BackendCalls::Mirror<CardList> upgrades{&IInventoryService::GetUpgrades, Game::Holds::Cards};
+    Core::BackendCalls::Mirror<CardList> printings{&IInventoryService::GetFreePinting, Game::Holds::Cards};
+    Core::BackendCalls::Mirror<CardList> travels{&IInventoryService::GetAgentTravels, Game::Holds::Cards};
 };
 
-}  // namespace Services
+}  // namespace Rewards

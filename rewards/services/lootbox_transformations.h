@@ -5,16 +5,16 @@
 
 // From the wire to the client's models. An answer without a body is logged and gives none; a kind of reward that a
 // chest does not hold, and a case without promotion, are the ordinary thing and pass in silence.
-namespace Services::Lootboxes::ModelTransformations {
+namespace Rewards {
 
-namespace Wire = Server::Models::Lootboxes;
-namespace Client = Models::Lootboxes;
-
-std::optional<Client::LootboxConfigData> ToLootboxConfigData(const std::optional<Wire::LootboxConfigData>& wire);
+std::optional<Game::Lootboxes::LootboxConfigData>
+toLootboxConfigData(const std::optional<Server::Lootboxes::LootboxConfigData>& wire);
 // An empty list gives none as well.
-std::optional<QList<Client::PromotedLootboxData>>
-ToPromotedLootboxDataArray(const std::optional<QList<Wire::PromotedLootboxData>>& wire);
-std::optional<QList<Client::LootboxBundle>> ToLootboxBundles(const std::optional<QList<Wire::LootboxBundle>>& wire);
-std::optional<Client::LootboxReward> ToLootboxReward(const std::optional<Wire::LootboxReward>& wire);
+std::optional<QList<Game::Lootboxes::PromotedLootboxData>>
+toPromotedLootboxDataArray(const std::optional<QList<Server::Lootboxes::PromotedLootboxData>>& wire);
+std::optional<QList<Game::Lootboxes::LootboxBundle>>
+toLootboxBundles(const std::optional<QList<Server::Lootboxes::LootboxBundle>>& wire);
+std::optional<Game::Lootboxes::LootboxReward>
+toLootboxReward(const std::optional<Server::Lootboxes::LootboxReward>& wire);
 
-}  // namespace Services::Lootboxes::ModelTransformations
+}  // namespace Rewards

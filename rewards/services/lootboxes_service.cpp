@@ -5,21 +5,21 @@
 #include "engine/text/addresses.h"
 #include "rewards/services/lootbox_transformations.h"
 
-namespace Services {
+namespace Rewards {
 
 namespace {
 
 // When a promotion ended last, or the first of them will: other cases may be promoted from then on.
-std::optional<Engine::DateTime> lastTurn(const ILootboxesService::Promotions& groups)
+std::optional<Engine::DateTime> lastTurn(const Game::ILootboxesService::Promotions& groups)
 {
     std::optional<Engine::DateTime> past;
     std::optional<Engine::DateTime> next;
-    for (const Models::Lootboxes::PromotedLootboxData& group : groups) {
-        for (const Models::Lootboxes::LootboxBundle& lootbox : group.Bundles) {
+    for (const Game::Lootboxes::PromotedLootboxData& group : groups) {
+        for (const Game::Lootboxes::LootboxBundle& lootbox : group.Bundles) {
             if (!lootbox.PromotedInfo)
                 continue;
             const Engine::DateTime end = lootbox.PromotedInfo->End.toUtc();
-            if (end <= TimeService::UtcNow())
+            if (end <= Core::TimeService::UtcNow())
                 past = std::max(past.value_or(end), end);
             else
                 next = std::min(next.value_or(end), end);
@@ -31,43 +31,42 @@ std::optional<Engine::DateTime> lastTurn(const ILootboxesService::Promotions& gr
 }  // namespace
 
 LootboxesService::LootboxesService()
-    : LOOTBOXES_URL(BackendCalls::address(&Config::ServerConnectionConfig::LOOTBOXES_URL))
+    : LOOTBOXES_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::LOOTBOXES_URL))
 {
-    promoted.endsAt(lastTurn);
+    promoted.EndsAt(lastTurn);
 }
 
-Engine::Task<ILootboxesService::ConfigResponse> LootboxesService::GetLootboxesConfig(Engine::CancellationToken token)
+Engine::Task<Game::ILootboxesService::ConfigResponse>
+LootboxesService::GetLootboxesConfig(Engine::CancellationToken token)
 {
-    return config.keep(BackendCalls::get<ConfigResponse>(LOOTBOXES_URL + QStringLiteral("/config"), token,
-                                                         Lootboxes::ModelTransformations::ToLootboxConfigData));
+    return config.Keep(
+        Core::BackendCalls::get<ConfigResponse>(LOOTBOXES_URL + QStringLiteral("/config"), token, toLootboxConfigData));
 }
 
-Engine::Task<ILootboxesService::PromotedResponse>
+Engine::Task<Game::ILootboxesService::PromotedResponse>
 LootboxesService::GetPromotedLootboxes(Engine::CancellationToken token)
 {
-    const auto response = co_await promoted.keep(
-        BackendCalls::get<PromotedResponse>(LOOTBOXES_URL + QStringLiteral("/promoted"), token,
-                                            Lootboxes::ModelTransformations::ToPromotedLootboxDataArray));
-    if (!config.hasValue())
+    const auto response = co_await promoted.Keep(Core::BackendCalls::get<PromotedResponse>(
+        LOOTBOXES_URL + QStringLiteral("/promoted"), token, toPromotedLootboxDataArray));
+    if (!config.HasValue())
         std::ignore = co_await GetLootboxesConfig(token);
     co_return response;
 }
 
-Engine::Task<ILootboxesService::BundlesResponse> LootboxesService::GetLootboxForVenue(QString venueId,
-                                                                                      Engine::CancellationToken token)
+Engine::Task<Game::ILootboxesService::BundlesResponse>
+LootboxesService::GetLootboxForVenue(QString venueId, Engine::CancellationToken token)
 {
-    const auto response =
-        co_await BackendCalls::get<BundlesResponse>(LOOTBOXES_URL + u'/' + Engine::percentEncoded(venueId), token,
-                                                    Lootboxes::ModelTransformations::ToLootboxBundles);
-    if (!config.hasValue())
+    const auto response = co_await Core::BackendCalls::get<BundlesResponse>(
+        LOOTBOXES_URL + u'/' + Engine::percentEncoded(venueId), token, toLootboxBundles);
+    if (!config.HasValue())
         std::ignore = co_await GetLootboxesConfig(token);
     co_return response;
 }
 
-std::optional<Models::Lootboxes::LootboxReward>
-LootboxesService::ToLootboxReward(const std::optional<Server::Models::Lootboxes::LootboxReward>& answer) const
+std::optional<Game::Lootboxes::LootboxReward>
+LootboxesService::ToLootboxReward(const std::optional<Server::Lootboxes::LootboxReward>& answer) const
 {
-    return Lootboxes::ModelTransformations::ToLootboxReward(answer);
+    return toLootboxReward(answer);
 }
 
-}  // namespace Services
+}  // namespace Rewards

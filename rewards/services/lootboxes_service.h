@@ -4,30 +4,30 @@
 #include "game/changes.h"
 #include "game/rewards/lootboxes_service.h"
 
-namespace Services {
+namespace Rewards {
 
-class LootboxesService : public ILootboxesService {
+class LootboxesService : public Game::ILootboxesService {
 public:
     LootboxesService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     Engine::Stream<Promotions> PromotedLootboxes() const override { return promoted; }
-    std::optional<Models::Lootboxes::LootboxConfigData> LootboxesConfig() const override
+    std::optional<Game::Lootboxes::LootboxConfigData> LootboxesConfig() const override
     {
-        return config.hasValue() ? std::optional(config.value()) : std::nullopt;
+        return config.HasValue() ? std::optional(config.Value()) : std::nullopt;
     }
-    Engine::Stream<Models::Lootboxes::LootboxConfigData> LootboxesConfigModel() const override { return config; }
+    Engine::Stream<Game::Lootboxes::LootboxConfigData> LootboxesConfigModel() const override { return config; }
 
     Engine::Task<ConfigResponse> GetLootboxesConfig(Engine::CancellationToken token) override;
     Engine::Task<PromotedResponse> GetPromotedLootboxes(Engine::CancellationToken token) override;
     Engine::Task<BundlesResponse> GetLootboxForVenue(QString venueId, Engine::CancellationToken token) override;
-    std::optional<Models::Lootboxes::LootboxReward>
-    ToLootboxReward(const std::optional<Server::Models::Lootboxes::LootboxReward>& answer) const override;
+    std::optional<Game::Lootboxes::LootboxReward>
+    ToLootboxReward(const std::optional<Server::Lootboxes::LootboxReward>& answer) const override;
 
 private:
     QString LOOTBOXES_URL;
-    BackendCalls::Mirror<Promotions> promoted{&ILootboxesService::GetPromotedLootboxes, Holds::Shop};
-    BackendCalls::Mirror<Models::Lootboxes::LootboxConfigData> config{&ILootboxesService::GetLootboxesConfig};
+    Core::BackendCalls::Mirror<Promotions> promoted{&ILootboxesService::GetPromotedLootboxes, Game::Holds::Shop};
+    Core::BackendCalls::Mirror<Game::Lootboxes::LootboxConfigData> config{&ILootboxesService::GetLootboxesConfig};
 };
 
-}  // namespace Services
+}  // namespace Rewards

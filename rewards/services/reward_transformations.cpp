@@ -1,15 +1,19 @@
 #include "rewards/services/reward_transformations.h"
 
 #include "core/session/conversion.h"
+#include "engine/text/logging.h"
 
-namespace Services::Rewards::RewardModelTransformation {
+namespace Rewards {
 
 namespace {
 
-void reportMissing(const char* model) { qCritical("Failed to convert %s model due to argument is null", model); }
+void reportMissing(const char* model)
+{
+    Engine::Log::error("Failed to convert {0} model due to argument is null", model);
+}
 
-std::optional<Models::Rewards::LevelUpClaimedReward> toCoins(const std::optional<Wire::LevelUpClaimedReward>& wire,
-                                                             const char* model)
+std::optional<Game::Rewards::LevelUpClaimedReward>
+toCoins(const std::optional<Server::Reward::LevelUpClaimedReward>& wire, const char* model)
 {
     if (!wire)
         reportMissing(model);
@@ -18,7 +22,7 @@ std::optional<Models::Rewards::LevelUpClaimedReward> toCoins(const std::optional
 
 }  // namespace
 
-std::optional<Models::Rewards::LevelUp> ToLevelUp(const std::optional<Wire::LevelUp>& wire)
+std::optional<Game::Rewards::LevelUp> toLevelUp(const std::optional<Server::Reward::LevelUp>& wire)
 {
     if (!wire) {
         reportMissing("LevelUp");
@@ -26,76 +30,77 @@ std::optional<Models::Rewards::LevelUp> ToLevelUp(const std::optional<Wire::Leve
     }
     if (!wire->LevelUps)
         reportMissing("LevelUpReward");
-    return Models::Rewards::LevelUp{wire->PlayerId, wire->LevelUps};
+    return Game::Rewards::LevelUp{wire->PlayerId, wire->LevelUps};
 }
 
-std::optional<Models::Rewards::LevelUpClaimedReward>
-ToLevelUpClaimedReward(const std::optional<Wire::LevelUpClaimedReward>& wire)
+std::optional<Game::Rewards::LevelUpClaimedReward>
+toLevelUpClaimedReward(const std::optional<Server::Reward::LevelUpClaimedReward>& wire)
 {
     return toCoins(wire, "LevelUpClaimedReward");
 }
 
-std::optional<Models::Rewards::LevelUpDoubleReward>
-ToLevelUpDoubleReward(const std::optional<Wire::LevelUpDoubleReward>& wire)
+std::optional<Game::Rewards::LevelUpDoubleReward>
+toLevelUpDoubleReward(const std::optional<Server::Reward::LevelUpDoubleReward>& wire)
 {
     return toCoins(wire, "LevelUpDoubleReward");
 }
 
-std::optional<Models::Rewards::ChestRewardDoubleReward>
-ToChestRewardDoubleReward(const std::optional<Wire::ChestRewardDoubleReward>& wire)
+std::optional<Game::Rewards::ChestRewardDoubleReward>
+toChestRewardDoubleReward(const std::optional<Server::Reward::ChestRewardDoubleReward>& wire)
 {
     return toCoins(wire, "ChestRewardDoubleReward");
 }
 
-std::optional<Models::Rewards::PaperworkSpeedUp> ToPaperwork(const std::optional<Wire::PaperworkSpeedUp>& wire)
+std::optional<Game::Rewards::PaperworkSpeedUp> toPaperwork(const std::optional<Server::Reward::PaperworkSpeedUp>& wire)
 {
     if (!wire)
-        return Conversion::failed("Faield to conver PaperworkSpeedUp model due to argument is null");
-    return Models::Rewards::PaperworkSpeedUp{wire->LeftToWatch, wire->DailyLimit, wire->SpeedupDuration,
-                                             wire->SpeedupPercentage, wire->ResetDate};
+        return Core::Conversion::failed("Faield to conver PaperworkSpeedUp model due to argument is null");
+    return Game::Rewards::PaperworkSpeedUp{wire->LeftToWatch, wire->DailyLimit, wire->SpeedupDuration,
+                                           wire->SpeedupPercentage, wire->ResetDate};
 }
 
-}  // namespace Services::Rewards::RewardModelTransformation
+}  // namespace Rewards
 
-namespace Services::Bank::Rewards::ModelTransformations {
+namespace Rewards {
 
 namespace {
 
 std::nullopt_t missing(const char* serverModel, const char* gameModel)
 {
-    qCritical("Failed to convert %s server model to %s game model due to argument was null.", serverModel, gameModel);
+    Engine::Log::error("Failed to convert {0} server model to {1} game model due to argument was null.", serverModel,
+                       gameModel);
     return std::nullopt;
 }
 
 }  // namespace
 
-std::optional<Models::Bank::RewardConfig> ToCoinsForAdsConfig(const std::optional<Wire::RewardConfig>& wire)
+std::optional<Game::RewardConfig> toCoinsForAdsConfig(const std::optional<Server::Bank::RewardConfig>& wire)
 {
     if (!wire)
         return missing("CoinsForAdsConfig", "CoinsForAdsConfig");
-    return Models::Bank::RewardConfig{wire->LeftToWatch, wire->DailyLimit, wire->Reward,
-                                      Engine::DateTime::parse(wire->ResetDate).value_or(Engine::DateTime())};
+    return Game::RewardConfig{wire->LeftToWatch, wire->DailyLimit, wire->Reward,
+                              Engine::DateTime::parse(wire->ResetDate).value_or(Engine::DateTime())};
 }
 
-std::optional<Models::Bank::AdToken> ToCoinsForAds(const std::optional<Wire::AdToken>& wire)
+std::optional<Game::AdToken> toCoinsForAds(const std::optional<Server::Bank::AdToken>& wire)
 {
     if (!wire)
         return missing("CoinsForAds", "CoinsForAds");
     return wire;
 }
 
-std::optional<Models::Bank::ClaimReward> ToClaimCoinsForAds(const std::optional<Wire::ClaimReward>& wire)
+std::optional<Game::ClaimReward> toClaimCoinsForAds(const std::optional<Server::Bank::ClaimReward>& wire)
 {
     if (!wire)
         return missing("ClaimCoinsForAds", "ClaimCoinsForAds");
     return wire;
 }
 
-std::optional<Models::Bank::Reward::FreeBoost> ToFreeBoost(const std::optional<Wire::Reward::FreeBoost>& wire)
+std::optional<Game::FreeBoost> toFreeBoost(const std::optional<Server::FreeBoost>& wire)
 {
     if (!wire)
         return missing("FreeBoost", "ClaimCoinsForAds");
     return wire;
 }
 
-}  // namespace Services::Bank::Rewards::ModelTransformations
+}  // namespace Rewards

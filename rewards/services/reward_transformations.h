@@ -5,28 +5,24 @@
 #include "server/models/rewards.h"
 
 // From the wire to the client's models. An answer without a body is logged and gives none.
-namespace Services::Rewards::RewardModelTransformation {
+namespace Rewards {
 
-namespace Wire = Server::Models::Reward;
+std::optional<Game::Rewards::LevelUp> toLevelUp(const std::optional<Server::Reward::LevelUp>& wire);
+std::optional<Game::Rewards::LevelUpClaimedReward>
+toLevelUpClaimedReward(const std::optional<Server::Reward::LevelUpClaimedReward>& wire);
+std::optional<Game::Rewards::LevelUpDoubleReward>
+toLevelUpDoubleReward(const std::optional<Server::Reward::LevelUpDoubleReward>& wire);
+std::optional<Game::Rewards::ChestRewardDoubleReward>
+toChestRewardDoubleReward(const std::optional<Server::Reward::ChestRewardDoubleReward>& wire);
+std::optional<Game::Rewards::PaperworkSpeedUp> toPaperwork(const std::optional<Server::Reward::PaperworkSpeedUp>& wire);
 
-std::optional<Models::Rewards::LevelUp> ToLevelUp(const std::optional<Wire::LevelUp>& wire);
-std::optional<Models::Rewards::LevelUpClaimedReward>
-ToLevelUpClaimedReward(const std::optional<Wire::LevelUpClaimedReward>& wire);
-std::optional<Models::Rewards::LevelUpDoubleReward>
-ToLevelUpDoubleReward(const std::optional<Wire::LevelUpDoubleReward>& wire);
-std::optional<Models::Rewards::ChestRewardDoubleReward>
-ToChestRewardDoubleReward(const std::optional<Wire::ChestRewardDoubleReward>& wire);
-std::optional<Models::Rewards::PaperworkSpeedUp> ToPaperwork(const std::optional<Wire::PaperworkSpeedUp>& wire);
+}  // namespace Rewards
 
-}  // namespace Services::Rewards::RewardModelTransformation
+namespace Rewards {
 
-namespace Services::Bank::Rewards::ModelTransformations {
+std::optional<Game::RewardConfig> toCoinsForAdsConfig(const std::optional<Server::Bank::RewardConfig>& wire);
+std::optional<Game::AdToken> toCoinsForAds(const std::optional<Server::Bank::AdToken>& wire);
+std::optional<Game::ClaimReward> toClaimCoinsForAds(const std::optional<Server::Bank::ClaimReward>& wire);
+std::optional<Game::FreeBoost> toFreeBoost(const std::optional<Server::FreeBoost>& wire);
 
-namespace Wire = Server::Models::Bank;
-
-std::optional<Models::Bank::RewardConfig> ToCoinsForAdsConfig(const std::optional<Wire::RewardConfig>& wire);
-std::optional<Models::Bank::AdToken> ToCoinsForAds(const std::optional<Wire::AdToken>& wire);
-std::optional<Models::Bank::ClaimReward> ToClaimCoinsForAds(const std::optional<Wire::ClaimReward>& wire);
-std::optional<Models::Bank::Reward::FreeBoost> ToFreeBoost(const std::optional<Wire::Reward::FreeBoost>& wire);
-
-}  // namespace Services::Bank::Rewards::ModelTransformations
+}  // namespace Rewards

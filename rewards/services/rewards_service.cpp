@@ -7,12 +7,10 @@
 #include "game/property/portfolio_service.h"
 #include "rewards/services/reward_transformations.h"
 
-namespace Services {
+namespace Rewards {
 
 namespace {
 
-namespace AdModels = Bank::Rewards::ModelTransformations;
-namespace RewardModels = Rewards::RewardModelTransformation;
 using Engine::Task;
 
 const QByteArray EMPTY_BODY("");
@@ -28,54 +26,55 @@ Task<TResult> refusedAs(decltype(TResult::ErrorCode) code, Task<TResult> call)
     co_return response;
 }
 
-BackendCalls::Afterwards refreshBalance(BackendCalls::Holdings touched)
+Core::BackendCalls::Afterwards refreshBalance(Core::BackendCalls::Holdings touched)
 {
-    return {.Steps = {{&IPlayerService::UpdateBalance}},
-            .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+    return {.Steps = {{&Game::IPlayerService::UpdateBalance}},
+            .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
             .Touched = touched};
 }
 
-BackendCalls::Afterwards startPortfolioReload()
+Core::BackendCalls::Afterwards startPortfolioReload()
 {
     const auto start = [] {
-        if (auto* const portfolio = service<IPortfolioService>())
+        if (auto* const portfolio = service<Game::IPortfolioService>())
             portfolio->UpdatePortfolio({});
         return Engine::delay(0);
     };
-    return {.Wait = 0, .Steps = {{start}}, .Touched = Touches::HurryWorks};
+    return {.Wait = 0, .Steps = {{start}}, .Touched = Game::Touches::HurryWorks};
 }
 
 template <class TResult, class TConvert>
 Task<TResult> claim(const QString& address, const std::optional<QByteArray>& body,
-                    const Engine::CancellationToken& token, TConvert convert, BackendCalls::Afterwards afterwards)
+                    const Engine::CancellationToken& token, TConvert convert, Core::BackendCalls::Afterwards afterwards)
 {
-    return BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<TResult>(address, body, sure, convert); },
+    return Core::BackendCalls::change(
+        token, [&](auto sure) { return Core::BackendCalls::post<TResult>(address, body, sure, convert); },
         std::move(afterwards));
 }
 
-Task<IRewardsService::AdTokenResponse> getAdToken(const QString& allowance, const Engine::CancellationToken& token)
+Task<Game::IRewardsService::AdTokenResponse> getAdToken(const QString& allowance,
+                                                        const Engine::CancellationToken& token)
 {
-    return refusedAs(Bank::Rewards::GetFreeRewardForAdsError::NoMoreAdsToWatch,
-                     BackendCalls::get<IRewardsService::AdTokenResponse>(allowance + QStringLiteral("/ad-reward-token"),
-                                                                         token, AdModels::ToCoinsForAds));
+    return refusedAs(Game::GetFreeRewardForAdsError::NoMoreAdsToWatch,
+                     Core::BackendCalls::get<Game::IRewardsService::AdTokenResponse>(
+                         allowance + QStringLiteral("/ad-reward-token"), token, toCoinsForAds));
 }
 
-Task<IRewardsService::AdClaimResponse> claimAdToken(const QString& allowance, const QString& adToken,
-                                                    const Engine::CancellationToken& token,
-                                                    BackendCalls::Afterwards afterwards)
+Task<Game::IRewardsService::AdClaimResponse> claimAdToken(const QString& allowance, const QString& adToken,
+                                                          const Engine::CancellationToken& token,
+                                                          Core::BackendCalls::Afterwards afterwards)
 {
-    return refusedAs(Bank::Rewards::PostClaimFreeRewardForAdsError::InvalidOrUsedToken,
-                     claim<IRewardsService::AdClaimResponse>(
+    return refusedAs(Game::PostClaimFreeRewardForAdsError::InvalidOrUsedToken,
+                     claim<Game::IRewardsService::AdClaimResponse>(
                          allowance + QStringLiteral("/ad-reward-token/claim"),
-                         Engine::writeJson(Server::Models::Bank::PostClaimRewardForAdsBody{adToken}), token,
-                         AdModels::ToClaimCoinsForAds, std::move(afterwards)));
+                         Engine::writeJson(Server::Bank::PostClaimRewardForAdsBody{adToken}), token, toClaimCoinsForAds,
+                         std::move(afterwards)));
 }
 
-Task<IRewardsService::SpeedUpResponse> speedUp(const QString& address, const Engine::CancellationToken& token)
+Task<Game::IRewardsService::SpeedUpResponse> speedUp(const QString& address, const Engine::CancellationToken& token)
 {
-    return claim<IRewardsService::SpeedUpResponse>(address, EMPTY_BODY, token, RewardModels::ToPaperwork,
-                                                   startPortfolioReload());
+    return claim<Game::IRewardsService::SpeedUpResponse>(address, EMPTY_BODY, token, toPaperwork,
+                                                         startPortfolioReload());
 }
 
 QString constructionOf(const QString& venueId)
@@ -92,83 +91,84 @@ constexpr QLatin1String BY_PERCENTAGE{"/percentage"};
 
 }  // namespace
 
-RewardsService::RewardsService() : REWARDS_URL(BackendCalls::address(&Config::ServerConnectionConfig::REWARDS_URL))
+RewardsService::RewardsService()
+    : REWARDS_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::REWARDS_URL))
 {
     const auto reset = [](const AdsConfig& allowance) {
         return allowance && !allowance->ResetDate.isMinimum() ? std::optional(allowance->ResetDate.toUtc())
                                                               : std::nullopt;
     };
-    coinsAdsConfig.endsAt(reset);
-    influenceAdsConfig.endsAt(reset);
+    coinsAdsConfig.EndsAt(reset);
+    influenceAdsConfig.EndsAt(reset);
 }
 
-Task<IRewardsService::CoinsConfigResponse> RewardsService::GetCoinsForAdsConfig(Token ct)
+Task<Game::IRewardsService::CoinsConfigResponse> RewardsService::GetCoinsForAdsConfig(Token ct)
 {
-    return coinsAdsConfig.keep(
-        BackendCalls::get<CoinsConfigResponse>(REWARDS_URL + FREE_COINS, ct, AdModels::ToCoinsForAdsConfig));
+    return coinsAdsConfig.Keep(
+        Core::BackendCalls::get<CoinsConfigResponse>(REWARDS_URL + FREE_COINS, ct, toCoinsForAdsConfig));
 }
 
-Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeCoinsForAdsToken(Token ct)
+Task<Game::IRewardsService::AdTokenResponse> RewardsService::GetFreeCoinsForAdsToken(Token ct)
 {
     return getAdToken(REWARDS_URL + FREE_COINS, ct);
 }
 
-Task<IRewardsService::AdClaimResponse> RewardsService::PostClaimCoinsForAds(QString token, Token ct)
+Task<Game::IRewardsService::AdClaimResponse> RewardsService::PostClaimCoinsForAds(QString token, Token ct)
 {
-    return claimAdToken(REWARDS_URL + FREE_COINS, token, ct, {.Wait = 0, .Touched = Touches::WatchForCoins});
+    return claimAdToken(REWARDS_URL + FREE_COINS, token, ct, {.Wait = 0, .Touched = Game::Touches::WatchForCoins});
 }
 
-Task<IRewardsService::InfluenceConfigResponse> RewardsService::GetInfluenceForAdsConfig(Token ct)
+Task<Game::IRewardsService::InfluenceConfigResponse> RewardsService::GetInfluenceForAdsConfig(Token ct)
 {
-    return influenceAdsConfig.keep(
-        BackendCalls::get<InfluenceConfigResponse>(REWARDS_URL + FREE_INFLUENCE, ct, AdModels::ToCoinsForAdsConfig));
+    return influenceAdsConfig.Keep(
+        Core::BackendCalls::get<InfluenceConfigResponse>(REWARDS_URL + FREE_INFLUENCE, ct, toCoinsForAdsConfig));
 }
 
-Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeInfluenceForAdsToken(Token ct)
+Task<Game::IRewardsService::AdTokenResponse> RewardsService::GetFreeInfluenceForAdsToken(Token ct)
 {
     return getAdToken(REWARDS_URL + FREE_INFLUENCE, ct);
 }
 
-Task<IRewardsService::AdClaimResponse> RewardsService::PostClaimInfluenceForAds(QString token, Token ct)
+Task<Game::IRewardsService::AdClaimResponse> RewardsService::PostClaimInfluenceForAds(QString token, Token ct)
 {
-    return claimAdToken(REWARDS_URL + FREE_INFLUENCE, token, ct, refreshBalance(Touches::WatchForInfluence));
+    return claimAdToken(REWARDS_URL + FREE_INFLUENCE, token, ct, refreshBalance(Game::Touches::WatchForInfluence));
 }
 
-Task<IRewardsService::FreeBoostResponse> RewardsService::GetFreeBoost(Token ct)
+Task<Game::IRewardsService::FreeBoostResponse> RewardsService::GetFreeBoost(Token ct)
 {
-    return BackendCalls::get<FreeBoostResponse>(REWARDS_URL + QStringLiteral("/free-boost"), ct, AdModels::ToFreeBoost);
+    return Core::BackendCalls::get<FreeBoostResponse>(REWARDS_URL + QStringLiteral("/free-boost"), ct, toFreeBoost);
 }
 
-Task<IRewardsService::BoostClaimResponse> RewardsService::PostClaimFreeBoost(Token ct)
+Task<Game::IRewardsService::BoostClaimResponse> RewardsService::PostClaimFreeBoost(Token ct)
 {
-    return refusedAs(Bank::Rewards::PostClaimFreeBoost::AlreadyBoosted,
+    return refusedAs(Game::PostClaimFreeBoost::AlreadyBoosted,
                      claim<BoostClaimResponse>(REWARDS_URL + QStringLiteral("/free-boost/claim"), std::nullopt, ct,
-                                               AdModels::ToFreeBoost, refreshBalance(Touches::ClaimFreeBoost)));
+                                               toFreeBoost, refreshBalance(Game::Touches::ClaimFreeBoost)));
 }
 
-Task<IRewardsService::LevelUpResponse> RewardsService::GetLevelUp(Token ct)
+Task<Game::IRewardsService::LevelUpResponse> RewardsService::GetLevelUp(Token ct)
 {
-    return BackendCalls::get<LevelUpResponse>(REWARDS_URL + QStringLiteral("/levelup"), ct, RewardModels::ToLevelUp);
+    return Core::BackendCalls::get<LevelUpResponse>(REWARDS_URL + QStringLiteral("/levelup"), ct, toLevelUp);
 }
 
-Task<IRewardsService::LevelUpClaimResponse> RewardsService::PostClaimLevelUpReward(Token ct)
+Task<Game::IRewardsService::LevelUpClaimResponse> RewardsService::PostClaimLevelUpReward(Token ct)
 {
     return claim<LevelUpClaimResponse>(REWARDS_URL + QStringLiteral("/levelup/claim"), EMPTY_BODY, ct,
-                                       RewardModels::ToLevelUpClaimedReward, refreshBalance(Touches::ClaimLevelReward));
+                                       toLevelUpClaimedReward, refreshBalance(Game::Touches::ClaimLevelReward));
 }
 
-Task<IRewardsService::LevelUpDoubleResponse> RewardsService::PostDoubleLevelUpReward(Token ct)
+Task<Game::IRewardsService::LevelUpDoubleResponse> RewardsService::PostDoubleLevelUpReward(Token ct)
 {
     return claim<LevelUpDoubleResponse>(REWARDS_URL + QStringLiteral("/levelup/double"), EMPTY_BODY, ct,
-                                        RewardModels::ToLevelUpDoubleReward, refreshBalance(Touches::DoubleReward));
+                                        toLevelUpDoubleReward, refreshBalance(Game::Touches::DoubleReward));
 }
 
-Task<IRewardsService::ChestDoubleResponse> RewardsService::PostDoubleChestReward(QString chestID, Token ct)
+Task<Game::IRewardsService::ChestDoubleResponse> RewardsService::PostDoubleChestReward(QString chestID, Token ct)
 {
     const QString address =
         REWARDS_URL + QStringLiteral("/double-chest/") + Engine::percentEncoded(chestID) + QStringLiteral("/double");
-    return claim<ChestDoubleResponse>(address, EMPTY_BODY, ct, RewardModels::ToChestRewardDoubleReward,
-                                      refreshBalance(Touches::DoubleReward));
+    return claim<ChestDoubleResponse>(address, EMPTY_BODY, ct, toChestRewardDoubleReward,
+                                      refreshBalance(Game::Touches::DoubleReward));
 }
 
 auto RewardsService::PostConstructionDurationSpeedUp(QString venueId, Token ct) -> Task<SpeedUpResponse>
@@ -183,7 +183,7 @@ auto RewardsService::PostConstructionPercentSpeedUp(QString venueId, Token ct) -
 
 auto RewardsService::GetConstructionStatus(QString venueId, Token ct) -> Task<SpeedUpResponse>
 {
-    return BackendCalls::get<SpeedUpResponse>(REWARDS_URL + constructionOf(venueId), ct, RewardModels::ToPaperwork);
+    return Core::BackendCalls::get<SpeedUpResponse>(REWARDS_URL + constructionOf(venueId), ct, toPaperwork);
 }
 
 auto RewardsService::PostSpeedUpDuration(QString venueId, Token ct) -> Task<SpeedUpResponse>
@@ -198,7 +198,7 @@ auto RewardsService::PostSpeedUpPercent(QString venueId, Token ct) -> Task<Speed
 
 auto RewardsService::GetPaperWorkStatus(QString venueId, Token ct) -> Task<SpeedUpResponse>
 {
-    return BackendCalls::get<SpeedUpResponse>(REWARDS_URL + paperworkOf(venueId), ct, RewardModels::ToPaperwork);
+    return Core::BackendCalls::get<SpeedUpResponse>(REWARDS_URL + paperworkOf(venueId), ct, toPaperwork);
 }
 
-}  // namespace Services
+}  // namespace Rewards

@@ -4,12 +4,12 @@
 #include "game/changes.h"
 #include "game/rewards/rewards_service.h"
 
-namespace Services {
+namespace Rewards {
 
-class RewardsService : public IRewardsService {
+class RewardsService : public Game::IRewardsService {
 public:
     RewardsService();
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
     Engine::Stream<AdsConfig> CoinsAdsConfig() const override { return coinsAdsConfig; }
     Engine::Stream<AdsConfig> InfluenceAdsConfig() const override { return influenceAdsConfig; }
@@ -35,8 +35,9 @@ public:
 
 private:
     QString REWARDS_URL;
-    BackendCalls::Mirror<AdsConfig> coinsAdsConfig{&IRewardsService::GetCoinsForAdsConfig, Holds::Videos};
-    BackendCalls::Mirror<AdsConfig> influenceAdsConfig{&IRewardsService::GetInfluenceForAdsConfig, Holds::Videos};
+    Core::BackendCalls::Mirror<AdsConfig> coinsAdsConfig{&IRewardsService::GetCoinsForAdsConfig, Game::Holds::Videos};
+    Core::BackendCalls::Mirror<AdsConfig> influenceAdsConfig{&IRewardsService::GetInfluenceForAdsConfig,
+                                                             Game::Holds::Videos};
 };
 
-}  // namespace Services
+}  // namespace Rewards

@@ -2,7 +2,7 @@
 
 #include "engine/async/main_loop.h"
 
-namespace Server::Client {
+namespace Server {
 namespace {
 
 // All that decides about the answer.
@@ -26,7 +26,7 @@ struct SharedGets::Flight {
     };
 
     // Who has left hears of it in the next frame; with the last one the request ends.
-    void leave(int id)
+    void Leave(int id)
     {
         const auto caller = callers.find(id);
         if (caller == callers.end())
@@ -50,13 +50,13 @@ struct SharedGets::Flight {
     int lastId = 0;
 };
 
-SharedGets& SharedGets::instance()
+SharedGets& SharedGets::Instance()
 {
     static SharedGets gets;
     return gets;
 }
 
-Engine::Task<Engine::WebAnswer> SharedGets::send(Engine::WebRequest request)
+Engine::Task<Engine::WebAnswer> SharedGets::Send(Engine::WebRequest request)
 {
     if (request.method != "GET")
         return change(std::move(request));
@@ -77,16 +77,16 @@ Engine::Task<Engine::WebAnswer> SharedGets::send(Engine::WebRequest request)
     Flight::Caller& caller = flight->callers[id];
     caller.leaving = token.onCancel([joined = std::weak_ptr(flight), id] {
         if (const auto flight = joined.lock())
-            flight->leave(id);
+            flight->Leave(id);
     });
     return caller.source.task();
 }
 
 Engine::Task<Engine::WebAnswer> SharedGets::change(Engine::WebRequest request)
 {
-    closeAll();
+    CloseAll();
     const Engine::WebAnswer answer = co_await Engine::WebRequests::instance().send(std::move(request));
-    closeAll();
+    CloseAll();
     co_return answer;
 }
 
@@ -101,6 +101,6 @@ Engine::Task<> SharedGets::fly(std::shared_ptr<Flight> flight, Engine::WebReques
     }
 }
 
-void SharedGets::closeAll() { flights.clear(); }
+void SharedGets::CloseAll() { flights.clear(); }
 
-}  // namespace Server::Client
+}  // namespace Server

@@ -4,18 +4,18 @@
 #include <map>
 #include <memory>
 
-namespace Server::Client {
+namespace Server {
 
 // Sends requests; who asks for the same thing at the same time gets the same answer. A GET joins an equal one that is
 // under way, unless that one may tell of the time before a change: one that was sent or answered since, or that
 // somebody has heard of.
 class SharedGets {
 public:
-    static SharedGets& instance();
+    static SharedGets& Instance();
 
-    Engine::Task<Engine::WebAnswer> send(Engine::WebRequest request);
+    Engine::Task<Engine::WebAnswer> Send(Engine::WebRequest request);
     // Something has changed at the backend: nobody joins what is under way.
-    void closeAll();
+    void CloseAll();
 
 private:
     SharedGets() = default;
@@ -26,4 +26,4 @@ private:
     std::map<QByteArray, std::weak_ptr<Flight>> flights;
 };
 
-}  // namespace Server::Client
+}  // namespace Server

@@ -2,10 +2,11 @@
 
 #include "engine/async/background.h"
 #include "engine/async/waits.h"
+#include "engine/text/logging.h"
 #include "server/client/shared_gets.h"
 #include "server/request/exchange_text.h"
 
-namespace Server::Client {
+namespace Server {
 namespace {
 
 constexpr qsizetype MostReadInFrame = 100'000;  // bytes of an answer
@@ -67,14 +68,14 @@ Engine::OrderedMap<QStringList> WebRequestHttpClient::DefaultRequestHeaders() co
 void WebRequestHttpClient::SetDefaultHeader(const QString& key, const QString& value)
 {
     if (value.isNull()) {
-        qCritical("Could not set header %s value to null!", qPrintable(key));
+        Engine::Log::error("Could not set header {0} value to null!", key);
         return;
     }
     defaultHeaders.remove(key);
     defaultHeaders[key] = value;
 }
 
-WebRequestHttpClient::Prepared WebRequestHttpClient::prepare(const Request::IHttpRequest& request) const
+WebRequestHttpClient::Prepared WebRequestHttpClient::prepare(const IHttpRequest& request) const
 {
     Prepared headers;
     if (!request.IgnoreDefaultHeaders)
@@ -91,8 +92,7 @@ WebRequestHttpClient::Prepared WebRequestHttpClient::prepare(const Request::IHtt
     return headers;
 }
 
-Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Request::HttpRequestPtr request,
-                                                                          ReadBody read, bool skipPolicy)
+Engine::Task<HttpResponsePtr> WebRequestHttpClient::SendRequest(HttpRequestPtr request, ReadBody read, bool skipPolicy)
 {
     const Prepared headers = prepare(*request);
     const Engine::CancellationToken token = request->CancellationToken;
@@ -101,7 +101,7 @@ Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Reques
         if (!skipPolicy)
             co_await Engine::delay(waits[std::size_t(i)], token);
         if (token.isCancelled())
-            co_return std::make_shared<Response::AbortedHttpResponse>(request->Req.Uri);
+            co_return std::make_shared<AbortedHttpResponse>(request->Req.Uri);
         const Attempt attempted = co_await attempt(request, headers, read);
         if (!attempted.mayRepeat || i + 1 >= attempts)
             co_return attempted.response;
@@ -109,8 +109,8 @@ Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Reques
     }
 }
 
-Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Request::HttpRequestPtr request,
-                                                                          Prepared headers, ReadBody read) const
+Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(HttpRequestPtr request, Prepared headers,
+                                                                          ReadBody read) const
 {
     const RequestMessage& message = request->Req;
     Engine::WebRequest web;
@@ -126,13 +126,12 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
     if (web.body.isEmpty() && (web.method == "POST" || web.method == "PUT"))
         web.body = "{}";
 
-    const Engine::WebAnswer answer = co_await SharedGets::instance().send(web);
+    const Engine::WebAnswer answer = co_await SharedGets::Instance().Send(web);
     if (request->CancellationToken.isCancelled())
-        co_return Attempt{std::make_shared<Response::AbortedHttpResponse>(message.Uri), false};
+        co_return Attempt{std::make_shared<AbortedHttpResponse>(message.Uri), false};
     const bool isRepeated = mayRepeat(message.Method, answer);
     if (!answer.isAnswer())
-        co_return Attempt{std::make_shared<Response::NetworkErrorHttpResponse>(answer.failureText, message.Uri),
-                          isRepeated};
+        co_return Attempt{std::make_shared<NetworkErrorHttpResponse>(answer.failureText, message.Uri), isRepeated};
 
     const Exchange exchange{rawOf(answer, message), answer.body};
     ReadResult result;
@@ -141,29 +140,28 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
         // Unpacking a picture or a long list takes longer than a frame.
         result = co_await Engine::background([read, exchange] { return read(exchange); });
         if (request->CancellationToken.isCancelled())
-            co_return Attempt{std::make_shared<Response::AbortedHttpResponse>(message.Uri), false};
+            co_return Attempt{std::make_shared<AbortedHttpResponse>(message.Uri), false};
     } else {
         result = read(exchange);
     }
     if (!result.Response) {
-        qCritical().noquote() << QStringLiteral("%1 deseralisation error: %2").arg(result.ContentType, result.Failure)
-                                     + describeExchange(exchange);
-        result.Response =
-            std::make_shared<Response::ParsingErrorHttpResponse>(exchange.Raw, result.Failure, message.Uri);
+        Engine::Log::error(QStringLiteral("%1 deseralisation error: %2").arg(result.ContentType, result.Failure)
+                           + describeExchange(exchange));
+        result.Response = std::make_shared<ParsingErrorHttpResponse>(exchange.Raw, result.Failure, message.Uri);
     }
     co_return Attempt{result.Response, isRepeated};
 }
 
-void WebRequestHttpClient::logOnRetry(const Response::IHttpResponse& response, int nextWait, int retryCount)
+void WebRequestHttpClient::logOnRetry(const IHttpResponse& response, int nextWait, int retryCount)
 {
     const auto twoDigits = [](int number) { return QStringLiteral("%1").arg(number, 2, 10, QLatin1Char('0')); };
     const QString wait =
         twoDigits(nextWait / 3600) + u':' + twoDigits(nextWait / 60 % 60) + u':' + twoDigits(nextWait % 60);
-    qWarning().noquote() << QStringLiteral("Request %1 failed with %2. Waiting %3 before next retry. Retry attempt %4")
-                                .arg(withoutSecrets(response.RequestUri),
-                                     response.Response ? response.Response->ToString() : QString(), wait)
-                                .arg(retryCount);
+    Engine::Log::warning(QStringLiteral("Request %1 failed with %2. Waiting %3 before next retry. Retry attempt %4")
+                             .arg(withoutSecrets(response.RequestUri),
+                                  response.Response ? response.Response->ToString() : QString(), wait)
+                             .arg(retryCount));
     OnRetry.raise(response);
 }
 
-}  // namespace Server::Client
+}  // namespace Server

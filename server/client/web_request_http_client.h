@@ -3,7 +3,7 @@
 
 #include <vector>
 
-namespace Server::Client {
+namespace Server {
 
 // Sends each request up to five times, with waits of 0, 1, 2, 3 and 5 s before the attempts, as long as the network
 // fails or the server answers 500 or above. A POST or PUT is repeated only when no connection was made. A fired token
@@ -15,15 +15,14 @@ public:
     Engine::OrderedMap<QStringList> DefaultRequestHeaders() const override;
     void ResetDefaultHeaders() override { defaultHeaders.clear(); }
     void SetDefaultHeader(const QString& key, const QString& value) override;
-    Engine::Task<Response::HttpResponsePtr> SendRequest(Request::HttpRequestPtr request, ReadBody read,
-                                                        bool skipPolicy) override;
+    Engine::Task<HttpResponsePtr> SendRequest(HttpRequestPtr request, ReadBody read, bool skipPolicy) override;
 
     // The waits before the attempts in seconds: 0, 1, 2, 3, 5, 8 and on.
     static int FibTimeSpanToSeconds(int n);
 
 private:
     struct Attempt {
-        Response::HttpResponsePtr response;
+        HttpResponsePtr response;
         bool mayRepeat = false;
     };
     using Headers = Engine::OrderedMap<QString>;
@@ -31,13 +30,13 @@ private:
         Headers own;
         Headers defaults;
     };
-    Prepared prepare(const Request::IHttpRequest& request) const;
-    Engine::Task<Attempt> attempt(Request::HttpRequestPtr request, Prepared headers, ReadBody read) const;
-    void logOnRetry(const Response::IHttpResponse& response, int nextWait, int retryCount);
+    Prepared prepare(const IHttpRequest& request) const;
+    Engine::Task<Attempt> attempt(HttpRequestPtr request, Prepared headers, ReadBody read) const;
+    void logOnRetry(const IHttpResponse& response, int nextWait, int retryCount);
 
     const qint64 TimeoutMilliseconds;
     std::vector<int> waits;
     Headers defaultHeaders;
 };
 
-}  // namespace Server::Client
+}  // namespace Server

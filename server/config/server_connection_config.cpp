@@ -1,6 +1,6 @@
 #include "server/config/server_connection_config.h"
 
-namespace Config {
+namespace Server {
 
 QStringList ServerConnectionConfig::Addresses() const
 {
@@ -12,4 +12,4 @@ QStringList ServerConnectionConfig::Addresses() const
     return gather.all;
 }
 
-}  // namespace Config
+}  // namespace Server

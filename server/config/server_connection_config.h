@@ -3,10 +3,10 @@
 
 #include <QStringList>
 
-namespace Config {
+namespace Server {
 
 // Where the backend lives: one base address a service, without a trailing slash.
-class ServerConnectionConfig : public ConfigFile {
+class ServerConnectionConfig : public Engine::ConfigFile {
 public:
     int ApiVersionSupport() const { return apiVersionSupport; }
 
@@ -106,4 +106,4 @@ private:
     int apiVersionSupport = 0;
 };
 
-}  // namespace Config
+}  // namespace Server

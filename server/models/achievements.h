@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::Achievement {
+namespace Server {
 
 struct Achievement {
     QString ID;  // the BackendId of the balance's achievement
@@ -42,4 +42,4 @@ struct Achievements {
     }
 };
 
-}  // namespace Server::Models::Achievement
+}  // namespace Server

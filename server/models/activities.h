@@ -6,7 +6,7 @@
 
 #include <optional>
 
-namespace Server::Models::Activities {
+namespace Server {
 
 struct Activity {
     qint32 Id = 0;
@@ -22,4 +22,4 @@ struct Activity {
     }
 };
 
-}  // namespace Server::Models::Activities
+}  // namespace Server

@@ -5,7 +5,7 @@
 
 // Rewards for watching an advert: the backend issues a token before the advert and takes it back, unchanged, after it.
 // The services that grant such rewards differ only in what a token says about its reward.
-namespace Server::Models {
+namespace Server {
 
 template <class Reward>
 struct AdRewardClaims {
@@ -46,4 +46,4 @@ struct AdRewardAnswer {
     static void Fields(auto& model, auto& field) { field("available", model.IsAvailable); }
 };
 
-}  // namespace Server::Models
+}  // namespace Server

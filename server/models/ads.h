@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::Ads {
+namespace Server {
 
 struct Placement {
     QString Name;
@@ -31,7 +31,7 @@ struct IntersitialAdsConfig {  // sic
     qint64 InterstitialHourCap = 0;
     qint64 InterstitialDailyCap = 0;
     qint64 InterstitialSessionCap = 0;
-    std::optional<QList<Ads::Placement>> Placement;
+    std::optional<QList<Server::Placement>> Placement;
     static void Fields(auto& model, auto& field)
     {
         field("interstitial_enabled", model.InterstitialEnabled);
@@ -46,4 +46,4 @@ struct IntersitialAdsConfig {  // sic
     }
 };
 
-}  // namespace Server::Models::Ads
+}  // namespace Server

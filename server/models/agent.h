@@ -7,7 +7,7 @@
 
 #include <optional>
 
-namespace Server::Models::Agent {
+namespace Server::Agent {
 
 struct Location {
     std::optional<double> Latitude;
@@ -131,4 +131,4 @@ struct PostTravelCard {
     static void Fields(auto& model, auto& field) { field("location", model.Destination); }
 };
 
-}  // namespace Server::Models::Agent
+}  // namespace Server::Agent

@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::Anouncement {
+namespace Server {
 
 struct Anouncement {
     QString ID;
@@ -22,4 +22,4 @@ struct Anouncement {
     }
 };
 
-}  // namespace Server::Models::Anouncement
+}  // namespace Server

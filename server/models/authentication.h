@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-namespace Server::Models::Auth {
+namespace Server {
 
 struct UserInfo {
     QString PlayerId;
@@ -13,4 +13,4 @@ struct UserInfo {
     }
 };
 
-}  // namespace Server::Models::Auth
+}  // namespace Server

@@ -6,7 +6,7 @@
 
 #include <optional>
 
-namespace Server::Models::Bank {
+namespace Server::Bank {
 
 struct RewardConfig {
     qint32 LeftToWatch = 0;
@@ -93,9 +93,9 @@ struct ContractsRemoteConfig {
     }
 };
 
-}  // namespace Server::Models::Bank
+}  // namespace Server::Bank
 
-namespace Server::Models::Bank::Reward {
+namespace Server {
 
 struct FreeBoost {
     qint32 LeftToWatch = 0;
@@ -111,4 +111,4 @@ struct FreeBoost {
     }
 };
 
-}  // namespace Server::Models::Bank::Reward
+}  // namespace Server

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-namespace Server::Models::Banners {
+namespace Server {
 
 struct RCBannerBundleParam {
     QString BundleId;
@@ -45,4 +45,4 @@ struct RCBanner {
     }
 };
 
-}  // namespace Server::Models::Banners
+}  // namespace Server

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <utility>
 
-namespace Config {
+namespace Server {
 
 // Kinds of usable cards and of chest rewards.
 enum class CardType : qint32 {
@@ -18,10 +18,10 @@ enum class CardType : qint32 {
     INFLUENCE = 6,
 };
 
-}  // namespace Config
+}  // namespace Server
 
 // How the backend names them; letter case counts.
-namespace Config::ServerTypes::CardsTypes {
+namespace Server::CardsTypes {
 
 inline constexpr std::pair<std::string_view, CardType> Keys[] = {
     {"coins", CardType::COINS},
@@ -42,4 +42,4 @@ inline std::optional<CardType> find(QStringView text)
     return std::nullopt;
 }
 
-}  // namespace Config::ServerTypes::CardsTypes
+}  // namespace Server::CardsTypes

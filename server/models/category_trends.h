@@ -8,7 +8,7 @@
 
 #include <optional>
 
-namespace Server::Models::CategoryTrends {
+namespace Server::CategoryTrends {
 
 struct CategoryTrend {
     QString CategoryName;
@@ -100,4 +100,4 @@ struct Venue {
     }
 };
 
-}  // namespace Server::Models::CategoryTrends
+}  // namespace Server::CategoryTrends

@@ -8,7 +8,7 @@
 
 #include <optional>
 
-namespace Server::Models::Chests {
+namespace Server::Chests {
 
 struct Reward {
     qint64 Value = 0;
@@ -85,9 +85,9 @@ struct ChestStatus {
     }
 };
 
-}  // namespace Server::Models::Chests
+}  // namespace Server::Chests
 
-namespace Server::Models::Chests::Rewards {
+namespace Server::Chests::Rewards {
 
 struct CollectReward {
     QString RewardId;
@@ -162,9 +162,8 @@ struct ChestExpiry : Reward {
 
 void Reward::Kinds(auto& kind)
 {
-    using Config::CardType;
     kind.by("type");
-    for (const auto& [text, type] : Config::ServerTypes::CardsTypes::Keys) {
+    for (const auto& [text, type] : CardsTypes::Keys) {
         switch (type) {
         case CardType::COINS:
         case CardType::CASH:
@@ -187,4 +186,4 @@ void Reward::Kinds(auto& kind)
     }
 }
 
-}  // namespace Server::Models::Chests::Rewards
+}  // namespace Server::Chests::Rewards

@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-namespace Server::Models::CloudMessaging::Register {
+namespace Server {
 
 struct RegisterToken {
     QString PlayerID;
@@ -13,4 +13,4 @@ struct RegisterToken {
     }
 };
 
-}  // namespace Server::Models::CloudMessaging::Register
+}  // namespace Server

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace Server::Models::Collections {
+namespace Server {
 
 struct Collection {
     QString ID;
@@ -29,4 +29,4 @@ struct Collection {
     }
 };
 
-}  // namespace Server::Models::Collections
+}  // namespace Server

@@ -8,7 +8,7 @@
 #include <array>
 #include <optional>
 
-namespace Server::Models::Configs {
+namespace Server::Configs {
 
 // Without a list none at all was sent; an element may be null too.
 template <class T>
@@ -438,4 +438,4 @@ struct Config {
     }
 };
 
-}  // namespace Server::Models::Configs
+}  // namespace Server::Configs

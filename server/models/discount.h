@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::Discount {
+namespace Server::Discount {
 
 struct Discount {
     double Value = 0;
@@ -30,4 +30,4 @@ struct Price {
     }
 };
 
-}  // namespace Server::Models::Discount
+}  // namespace Server::Discount

@@ -1,6 +1,6 @@
 #include "server/models/error_response.h"
 
-namespace Server::Models {
+namespace Server {
 namespace {
 
 struct KnownSubcode {
@@ -51,4 +51,4 @@ QString ErrorResponse::ToString() const
     return QStringLiteral("Reason: %1, Subcode: %2, Code: %3").arg(Reason, Subcode, QString::number(Code));
 }
 
-}  // namespace Server::Models
+}  // namespace Server

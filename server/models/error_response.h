@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-namespace Server::Models {
+namespace Server {
 
 // What the backend answers in place of the content when it refuses a request.
 struct ErrorResponse {
@@ -24,4 +24,4 @@ struct ErrorResponse {
     }
 };
 
-}  // namespace Server::Models
+}  // namespace Server

@@ -7,7 +7,7 @@
 
 #include <optional>
 
-namespace Server::Models::Leaderboards {
+namespace Server::Leaderboards {
 
 struct RequestArgs {
     QString Type;  // "all", "cities" or "countries"
@@ -77,4 +77,4 @@ struct Leaderboard : Response {
     }
 };
 
-}  // namespace Server::Models::Leaderboards
+}  // namespace Server::Leaderboards

@@ -7,7 +7,7 @@
 
 #include <optional>
 
-namespace Server::Models::Lootboxes {
+namespace Server::Lootboxes {
 
 struct LootboxConfigData {
     std::optional<QStringList> Skus;
@@ -183,4 +183,4 @@ struct LootboxReward {
     }
 };
 
-}  // namespace Server::Models::Lootboxes
+}  // namespace Server::Lootboxes

@@ -8,7 +8,7 @@
 
 #include <optional>
 
-namespace Server::Models::Marketplace {
+namespace Server {
 
 struct Bid {
     QString Bidder;     // a player's id
@@ -50,9 +50,9 @@ struct Auction {
     }
 };
 
-}  // namespace Server::Models::Marketplace
+}  // namespace Server
 
-namespace Server::Models::Marketplace::Post {
+namespace Server {
 
 struct PostAuction {
     QString VenueId;
@@ -78,4 +78,4 @@ struct PostBid {
     }
 };
 
-}  // namespace Server::Models::Marketplace::Post
+}  // namespace Server

@@ -8,7 +8,7 @@
 
 #include <optional>
 
-namespace Server::Models::Offers {
+namespace Server::Offers {
 
 struct Player {
     QString Id;
@@ -110,9 +110,9 @@ struct Offer {
     }
 };
 
-}  // namespace Server::Models::Offers
+}  // namespace Server::Offers
 
-namespace Server::Models::Offers::Request {
+namespace Server::Offers::Request {
 
 struct OfferData {
     Engine::BigInteger Amount;
@@ -145,9 +145,9 @@ struct MakeCounterOffer {
     static void Fields(auto& model, auto& field) { field("cash", model.Cash); }
 };
 
-}  // namespace Server::Models::Offers::Request
+}  // namespace Server::Offers::Request
 
-namespace Server::Models::Offers::Configs {
+namespace Server {
 
 struct PropertyOffers {
     float Tax = 0;  // a fraction
@@ -169,4 +169,4 @@ struct PropertyOffers {
     }
 };
 
-}  // namespace Server::Models::Offers::Configs
+}  // namespace Server

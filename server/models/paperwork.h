@@ -3,7 +3,7 @@
 
 #include <QString>
 
-namespace Server::Models::Paperwork {
+namespace Server {
 
 struct PaperworkInfo {
     QString VenueId;
@@ -23,4 +23,4 @@ struct PaperworkInfo {
     }
 };
 
-}  // namespace Server::Models::Paperwork
+}  // namespace Server

@@ -2,7 +2,7 @@
 
 #include "engine/text/culture.h"
 
-namespace Server::Models::PersonalizedOffers {
+namespace Server::PersonalizedOffers {
 
 using Blueprint = BlueprintsResponse::Blueprint;
 
@@ -31,4 +31,4 @@ QString Blueprint::Config::BlueprintImage::ToString() const
     return QStringLiteral("placement: %1, value: %2").arg(placement, value);
 }
 
-}  // namespace Server::Models::PersonalizedOffers
+}  // namespace Server::PersonalizedOffers

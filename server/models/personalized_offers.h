@@ -7,7 +7,7 @@
 
 #include <optional>
 
-namespace Server::Models::PersonalizedOffers {
+namespace Server::PersonalizedOffers {
 
 // Blueprints are named as on the wire. Their texts are for the log.
 struct BlueprintsResponse {
@@ -228,4 +228,4 @@ struct Nominations {
     }
 };
 
-}  // namespace Server::Models::PersonalizedOffers
+}  // namespace Server::PersonalizedOffers

@@ -9,7 +9,7 @@
 
 #include <optional>
 
-namespace Server::Models::Summary {
+namespace Server {
 
 struct PlayerBalance {
     Engine::BigInteger Cash;
@@ -57,9 +57,9 @@ struct PlayerSummary {
     }
 };
 
-}  // namespace Server::Models::Summary
+}  // namespace Server
 
-namespace Server::Models::Profile {
+namespace Server::Profile {
 
 struct Coordinates {
     float Latitude = 0;
@@ -159,9 +159,9 @@ struct RentExtensions {
     }
 };
 
-}  // namespace Server::Models::Profile
+}  // namespace Server::Profile
 
-namespace Server::Models::Profile::Update {
+namespace Server::Profile::Update {
 
 struct ProfileGeoInfo {
     QString CountryCode;
@@ -234,9 +234,9 @@ struct Cost {
     static void Fields(auto& model, auto& field) { field("Combined", model.Combined); }
 };
 
-}  // namespace Server::Models::Profile::Update
+}  // namespace Server::Profile::Update
 
-namespace Server::Models::Skills {
+namespace Server::Skills {
 
 struct Skill {
     QString Name;
@@ -245,7 +245,7 @@ struct Skill {
     double Impact = 0;
     double NextLevelImpact = 0;
     QString ImpactType;  // "amount", or anything else for a fraction
-    std::optional<Models::Discount::Price> Price;
+    std::optional<Discount::Price> Price;
     static void Fields(auto& model, auto& field)
     {
         field("name", model.Name);
@@ -288,22 +288,22 @@ struct PostBuySkillResponse {
     static void Fields(auto& model, auto& field) { field("paid", model.Paid); }
 };
 
-}  // namespace Server::Models::Skills
+}  // namespace Server::Skills
 
-namespace Server::Models::Boost::Post {
+namespace Server {
 
 struct PostBoost {
     qint32 Duration = 0;
     static void Fields(auto& model, auto& field) { field("duration", model.Duration); }
 };
 
-}  // namespace Server::Models::Boost::Post
+}  // namespace Server
 
-namespace Server::Models::Refill::Post {
+namespace Server {
 
 struct PostRefill {
     qint64 Coins = 0;
     static void Fields(auto& model, auto& field) { field("coins", model.Coins); }
 };
 
-}  // namespace Server::Models::Refill::Post
+}  // namespace Server

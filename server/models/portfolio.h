@@ -11,7 +11,7 @@
 
 #include <optional>
 
-namespace Server::Models::Portfolio {
+namespace Server::Portfolio {
 
 struct Venue {
     QString ID;
@@ -175,7 +175,7 @@ struct VenueDetails {
 
 struct BuyVenue {
     std::optional<Portfolio::Paperwork> Paperwork;
-    std::optional<Summary::PlayerBalance> Balance;
+    std::optional<PlayerBalance> Balance;
     static void Fields(auto& model, auto& field)
     {
         field("paperwork", model.Paperwork);
@@ -187,7 +187,7 @@ struct Upgrade {
     qint32 ID = 0;
     qint64 Price = 0;
     bool IsBought = false;
-    std::optional<Models::Discount::Price> PriceDetails;
+    std::optional<Discount::Price> PriceDetails;
     static void Fields(auto& model, auto& field)
     {
         field("id", model.ID);
@@ -198,7 +198,7 @@ struct Upgrade {
 };
 
 struct BuyUpgrade {
-    std::optional<Summary::PlayerBalance> PlayerBalance;
+    std::optional<Server::PlayerBalance> PlayerBalance;
     std::optional<Portfolio::Upgrade> Upgrade;
     static void Fields(auto& model, auto& field)
     {
@@ -223,9 +223,9 @@ using DoubleRent = AdRewardToken<Engine::RawJson>;
 using Claims = AdRewardClaims<Engine::RawJson>;
 using PostDoubleRent = AdRewardTokenBody;
 
-}  // namespace Server::Models::Portfolio
+}  // namespace Server::Portfolio
 
-namespace Server::Models::Portfolio::PostBuy {
+namespace Server {
 
 struct PostPortfolioBuy {
     QString Id;
@@ -241,9 +241,9 @@ struct PostPortfolioBuy {
     }
 };
 
-}  // namespace Server::Models::Portfolio::PostBuy
+}  // namespace Server
 
-namespace Server::Models::Portfolio::PostSell {
+namespace Server {
 
 struct PostSell {
     QString Id;
@@ -255,13 +255,13 @@ struct PostSell {
     }
 };
 
-}  // namespace Server::Models::Portfolio::PostSell
+}  // namespace Server
 
-namespace Server::Models::Portfolio::Sell {
+namespace Server {
 
 struct Sell {
-    std::optional<Summary::PlayerBalance> Balance;
+    std::optional<PlayerBalance> Balance;
     static void Fields(auto& model, auto& field) { field("balance", model.Balance); }
 };
 
-}  // namespace Server::Models::Portfolio::Sell
+}  // namespace Server

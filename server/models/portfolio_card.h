@@ -8,7 +8,7 @@
 
 #include <optional>
 
-namespace Server::Models::Portfolio::PropertyStateView {
+namespace Server::PropertyStateView {
 
 struct OwnedView {
     qint32 MaxShares = 0;
@@ -51,8 +51,8 @@ struct InProgress {
 };
 
 struct LevelUp {
-    std::optional<Models::Portfolio::PropertyStateView::Finished> Finished;
-    std::optional<Models::Portfolio::PropertyStateView::InProgress> InProgress;
+    std::optional<Server::PropertyStateView::Finished> Finished;
+    std::optional<Server::PropertyStateView::InProgress> InProgress;
     static void Fields(auto& model, auto& field)
     {
         field("Finished", model.Finished);
@@ -61,8 +61,8 @@ struct LevelUp {
 };
 
 struct PropertyStateView {
-    std::optional<Models::Portfolio::PropertyStateView::OwnedView> OwnedView;
-    std::optional<Models::Portfolio::PropertyStateView::LevelUp> LevelUp;
+    std::optional<Server::PropertyStateView::OwnedView> OwnedView;
+    std::optional<Server::PropertyStateView::LevelUp> LevelUp;
     static void Fields(auto& model, auto& field)
     {
         field("ownedView", model.OwnedView);
@@ -73,9 +73,9 @@ struct PropertyStateView {
 // By venue id.
 using Root = Engine::OrderedMap<PropertyStateView>;
 
-}  // namespace Server::Models::Portfolio::PropertyStateView
+}  // namespace Server::PropertyStateView
 
-namespace Server::Models::Portfolio {
+namespace Server::Portfolio {
 
 using LevelUpState = PropertyStateView::LevelUp;
 
@@ -152,9 +152,9 @@ struct PropertyDetails {
     }
 };
 
-}  // namespace Server::Models::Portfolio
+}  // namespace Server::Portfolio
 
-namespace Server::Models::Portfolio::GetPortfolioCard {
+namespace Server::GetPortfolioCard {
 
 // Cash for one share.
 struct DailyEstimations {
@@ -207,9 +207,9 @@ struct Root {
     }
 };
 
-}  // namespace Server::Models::Portfolio::GetPortfolioCard
+}  // namespace Server::GetPortfolioCard
 
-namespace Server::Models::Portfolio::PostLevelUp {
+namespace Server::PostLevelUp {
 
 struct LevelUp {
     std::optional<qint64> From;
@@ -225,9 +225,9 @@ struct LevelUp {
     }
 };
 
-}  // namespace Server::Models::Portfolio::PostLevelUp
+}  // namespace Server::PostLevelUp
 
-namespace Server::Models::Portfolio::ShareholdersTiers {
+namespace Server {
 
 struct ShareholderPlayer {
     QString Id;
@@ -258,7 +258,7 @@ struct ShareholderProfile {
 };
 
 struct ShareholderInfo {
-    std::optional<Models::Portfolio::ShareholdersTiers::ShareholderProfile> ShareholderProfile;
+    std::optional<Server::ShareholderProfile> ShareholderProfile;
     bool Majority = false;
     static void Fields(auto& model, auto& field)
     {
@@ -292,4 +292,4 @@ struct ShareholdersTiers {
     }
 };
 
-}  // namespace Server::Models::Portfolio::ShareholdersTiers
+}  // namespace Server

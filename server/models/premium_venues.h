@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::NFT {
+namespace Server::NFT {
 
 struct Venue {
     QString NftID;
@@ -34,4 +34,4 @@ struct Venue {
     }
 };
 
-}  // namespace Server::Models::NFT
+}  // namespace Server::NFT

@@ -9,7 +9,7 @@
 
 #include <optional>
 
-namespace Server::Models::Profit {
+namespace Server::Profit {
 
 struct RentAvailableToCollect {
     Engine::BigInteger AvailableToCollect;
@@ -26,7 +26,7 @@ struct RentAvailableToCollect {
 struct RentCollect {
     Engine::BigInteger Rent;
     Engine::BigInteger Lost;
-    std::optional<Summary::PlayerBalance> Balance;
+    std::optional<PlayerBalance> Balance;
     static void Fields(auto& model, auto& field)
     {
         field("rent", model.Rent);
@@ -77,7 +77,7 @@ struct BuyEstimation {
     double Costs = 0;
     double Profit = 0;
     std::optional<double> Guaranteed;
-    std::optional<Models::Profit::FactorsPercent> FactorsPercent;
+    std::optional<Server::Profit::FactorsPercent> FactorsPercent;
     static void Fields(auto& model, auto& field)
     {
         field("rent", model.Rent);
@@ -131,9 +131,9 @@ struct Estimate {
     }
 };
 
-}  // namespace Server::Models::Profit
+}  // namespace Server::Profit
 
-namespace Server::Models::Profit::Request {
+namespace Server::Profit::Request {
 
 using PostDoubleRent = AdRewardAnswer;
 
@@ -147,4 +147,4 @@ struct PostCashRecover {
     }
 };
 
-}  // namespace Server::Models::Profit::Request
+}  // namespace Server::Profit::Request

@@ -6,7 +6,7 @@
 
 #include <optional>
 
-namespace Server::Models::SpecialOffers {
+namespace Server {
 
 struct PromoOffer {
     QString UUID;
@@ -50,4 +50,4 @@ struct PromoOffer {
     }
 };
 
-}  // namespace Server::Models::SpecialOffers
+}  // namespace Server

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace Server::Models::PropertyLevel {
+namespace Server {
 
 struct NextProgress {
     QString Started;  // a date and time
@@ -40,8 +40,8 @@ struct ValuationLevel {
 };
 
 struct PropertyLevelInfo {
-    std::optional<PropertyLevel::ProgressionLevel> ProgressionLevel;
-    std::optional<PropertyLevel::ValuationLevel> ValuationLevel;
+    std::optional<Server::ProgressionLevel> ProgressionLevel;
+    std::optional<Server::ValuationLevel> ValuationLevel;
     std::optional<qint64> FinishCostCoins;
     static void Fields(auto& model, auto& field)
     {
@@ -51,4 +51,4 @@ struct PropertyLevelInfo {
     }
 };
 
-}  // namespace Server::Models::PropertyLevel
+}  // namespace Server

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace Server::Models::Quests {
+namespace Server {
 
 struct Prize {
     qint64 Cash = 0;
@@ -37,7 +37,7 @@ struct TaskCounts {
 };
 
 struct Quest : TaskCounts {
-    std::optional<Quests::Prize> Prize;
+    std::optional<Server::Prize> Prize;
     static void Fields(auto& model, auto& field)
     {
         TaskCounts::Fields(model, field);
@@ -57,8 +57,8 @@ struct State : TaskCounts {
 };
 
 struct Beginner {
-    std::optional<Quests::Quest> Quest;
-    std::optional<Quests::State> State;
+    std::optional<Server::Quest> Quest;
+    std::optional<Server::State> State;
     static void Fields(auto& model, auto& field)
     {
         field("quest", model.Quest);
@@ -67,8 +67,8 @@ struct Beginner {
 };
 
 struct Tasks {
-    std::optional<Quests::Beginner> Beginner;
+    std::optional<Server::Beginner> Beginner;
     static void Fields(auto& model, auto& field) { field("beginner", model.Beginner); }
 };
 
-}  // namespace Server::Models::Quests
+}  // namespace Server

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-namespace Server::Models::QuestsChallenges {
+namespace Server::QuestsChallenges {
 
 struct Challenges {
     QString TaskId;
@@ -60,7 +60,7 @@ struct Extras {
 
 struct CheckPointRewards {
     QString Name;
-    std::optional<Models::QuestsChallenges::Extras> Extras;
+    std::optional<Server::QuestsChallenges::Extras> Extras;
     static void Fields(auto& model, auto& field)
     {
         field("name", model.Name);
@@ -90,7 +90,7 @@ struct QuestsChallenges {
     QString EndDate;    // a date and time
     QString TimeToEnd;
     qint64 PlayerPoints = 0;
-    std::optional<QList<Models::QuestsChallenges::Challenges>> Challenges;
+    std::optional<QList<Server::QuestsChallenges::Challenges>> Challenges;
     std::optional<QList<ChallengeCheckpoint>> Rewards;
     static void Fields(auto& model, auto& field)
     {
@@ -158,4 +158,4 @@ struct ClaimedChallengeReward {
     }
 };
 
-}  // namespace Server::Models::QuestsChallenges
+}  // namespace Server::QuestsChallenges

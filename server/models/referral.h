@@ -6,7 +6,7 @@
 
 #include <optional>
 
-namespace Server::Models::Referral {
+namespace Server {
 
 // What is granted follows from the members that are there.
 struct RewardsList {
@@ -56,7 +56,7 @@ struct ReferrerPlayer {
 struct LinkConfirmation {
     QString CampaignID;
     std::optional<QList<RewardsList>> Rewards;
-    std::optional<Referral::ReferrerPlayer> ReferrerPlayer;
+    std::optional<Server::ReferrerPlayer> ReferrerPlayer;
     static void Fields(auto& model, auto& field)
     {
         field("campaignID", model.CampaignID);
@@ -65,9 +65,9 @@ struct LinkConfirmation {
     }
 };
 
-}  // namespace Server::Models::Referral
+}  // namespace Server
 
-namespace Server::Models::Referral::Request {
+namespace Server {
 
 struct LinkPayload {
     QString CampaignID;
@@ -80,7 +80,7 @@ struct LinkPayload {
 };
 
 struct ReferralLinkOpen {
-    Request::LinkPayload LinkPayload;
+    Server::LinkPayload LinkPayload;
     ReferralLinkOpen(const QString& campaignID, const QString& referrerPlayerID)
         : LinkPayload{campaignID, referrerPlayerID}
     {
@@ -88,4 +88,4 @@ struct ReferralLinkOpen {
     static void Fields(auto& model, auto& field) { field("linkPayload", model.LinkPayload); }
 };
 
-}  // namespace Server::Models::Referral::Request
+}  // namespace Server

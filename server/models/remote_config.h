@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-namespace Server::Models {
+namespace Server {
 
 struct RateUsConfig {
     qint32 InitialLevel = 0;
@@ -37,4 +37,4 @@ struct AppHealthCheckConfig {
     }
 };
 
-}  // namespace Server::Models
+}  // namespace Server

@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::Reward {
+namespace Server::Reward {
 
 struct LevelUpReward {
     qint32 From = 0;
@@ -54,4 +54,4 @@ struct PaperworkSpeedUp {
     }
 };
 
-}  // namespace Server::Models::Reward
+}  // namespace Server::Reward

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/text/date_time.h"
 
-namespace Server::Models::Configs {
+namespace Server::Configs {
 
 struct ServerTime {
     Engine::DateTime Now;
     static void Fields(auto& model, auto& field) { field("now", model.Now); }
 };
 
-}  // namespace Server::Models::Configs
+}  // namespace Server::Configs

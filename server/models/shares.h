@@ -3,7 +3,7 @@
 
 #include <optional>
 
-namespace Server::Models::Shares {
+namespace Server::Shares {
 
 struct Share {
     qint64 MaxShares = 0;
@@ -38,8 +38,8 @@ struct Restrictions {
 struct PrintShares {
     qint64 MinShares = 0;
     qint64 MaxShares = 0;
-    std::optional<Models::Shares::PrintPricePerShare> PrintPricePerShare;
-    std::optional<Models::Shares::Restrictions> Restrictions;
+    std::optional<Server::Shares::PrintPricePerShare> PrintPricePerShare;
+    std::optional<Server::Shares::Restrictions> Restrictions;
     static void Fields(auto& model, auto& field)
     {
         field("minShares", model.MinShares);
@@ -68,4 +68,4 @@ struct PrintingCard {
     }
 };
 
-}  // namespace Server::Models::Shares
+}  // namespace Server::Shares

@@ -1,14 +1,14 @@
 #pragma once
 #include "engine/json/json.h"
 
-namespace Server::Models::StarterPacks {
+namespace Server {
 
 // Reads one reward into the first two members of a record, whatever they are called: what is granted, and how much.
 // Of several grants in one reward the last counts.
 class StarterPackRewardConverter {
 public:
     template <Engine::JsonModel T>
-    static Engine::JsonResult<T> read(QByteArrayView text)
+    static Engine::JsonResult<T> Read(QByteArrayView text)
     {
         Engine::JsonTree tree(text);
         Engine::JsonResult<T> result;
@@ -65,4 +65,4 @@ private:
     }
 };
 
-}  // namespace Server::Models::StarterPacks
+}  // namespace Server

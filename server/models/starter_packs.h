@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::StarterPacks {
+namespace Server {
 
 struct StartingOffers {
     QString BundleId;
@@ -18,7 +18,7 @@ struct StartingOffers {
 
 struct StarterPacks {
     QString IconUrl;
-    std::optional<QList<Models::StarterPacks::StartingOffers>> StartingOffers;
+    std::optional<QList<Server::StartingOffers>> StartingOffers;
     static void Fields(auto& model, auto& field)
     {
         field("iconUrl", model.IconUrl);
@@ -64,4 +64,4 @@ struct PlayerState {
     }
 };
 
-}  // namespace Server::Models::StarterPacks
+}  // namespace Server

@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::StockExchange::Graph {
+namespace Server::Graph {
 
 struct Price {
     QString Currency;
@@ -65,9 +65,9 @@ struct PriceGraph {
     }
 };
 
-}  // namespace Server::Models::StockExchange::Graph
+}  // namespace Server::Graph
 
-namespace Server::Models::StockExchange::Broker {
+namespace Server::Broker {
 
 struct BusyBroker {
     bool IsBusy = false;
@@ -96,8 +96,8 @@ struct Paperwork {
 };
 
 struct ExchangePriceInTime {
-    std::optional<StockExchange::Graph::Price> ExchangePrice;
-    std::optional<StockExchange::Graph::Price> BuyCurrencyAmount;
+    std::optional<Graph::Price> ExchangePrice;
+    std::optional<Graph::Price> BuyCurrencyAmount;
     std::optional<Graph::ExchangeRateInTime> ExchangeRateInTime;
     static void Fields(auto& model, auto& field)
     {
@@ -117,9 +117,9 @@ struct ConfirmationBroker {
     }
 };
 
-}  // namespace Server::Models::StockExchange::Broker
+}  // namespace Server::Broker
 
-namespace Server::Models::StockExchange::Broker::Put {
+namespace Server {
 
 using CurrencyAmount = Graph::Price;
 
@@ -147,4 +147,4 @@ struct SellCurrencyBody {
     }
 };
 
-}  // namespace Server::Models::StockExchange::Broker::Put
+}  // namespace Server

@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-namespace Server::Models::Translations {
+namespace Server::Translations {
 
 struct Language {
     QString Name;
@@ -21,4 +21,4 @@ struct Translation {
     QString Etag;
 };
 
-}  // namespace Server::Models::Translations
+}  // namespace Server::Translations

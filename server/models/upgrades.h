@@ -4,7 +4,7 @@
 
 #include <optional>
 
-namespace Server::Models::Upgrades {
+namespace Server {
 
 struct Usage {
     QString VenueID;
@@ -32,9 +32,9 @@ struct UpgradeCard {
     }
 };
 
-}  // namespace Server::Models::Upgrades
+}  // namespace Server
 
-namespace Server::Models::Upgrades::Post {
+namespace Server {
 
 struct PostUpgrade {
     QString VenueID;
@@ -46,4 +46,4 @@ struct PostUpgrade {
     }
 };
 
-}  // namespace Server::Models::Upgrades::Post
+}  // namespace Server

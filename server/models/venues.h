@@ -6,7 +6,7 @@
 
 #include <optional>
 
-namespace Server::Models::Venues {
+namespace Server::Venues {
 
 struct Address {
     QString Street;
@@ -112,4 +112,4 @@ struct Venue {
     }
 };
 
-}  // namespace Server::Models::Venues
+}  // namespace Server::Venues

@@ -2,13 +2,14 @@
 
 #include "engine/picture/texture.h"
 #include "engine/text/http_status.h"
+#include "engine/text/logging.h"
 #include "server/client/http_client.h"
 #include "server/models/error_response.h"
 #include "server/request/exchange_text.h"
 
 #include <QUuid>
 
-namespace Server::Request {
+namespace Server {
 
 IHttpRequest::IHttpRequest(RequestMessage message, Engine::CancellationToken token)
     : Id(QUuid::createUuid().toString(QUuid::WithoutBraces)),
@@ -17,21 +18,21 @@ IHttpRequest::IHttpRequest(RequestMessage message, Engine::CancellationToken tok
 {
 }
 
-TypedRequest::TypedRequest(RequestMessage message, Client::IHttpClient* client, Engine::CancellationToken token,
+TypedRequest::TypedRequest(RequestMessage message, IHttpClient* client, Engine::CancellationToken token,
                            ReadBody readBody, bool sendOnce)
     : IHttpRequest(std::move(message), std::move(token)), httpClient(client), read(std::move(readBody)), once(sendOnce)
 {
 }
 
-Engine::Task<Response::HttpResponsePtr> TypedRequest::Send() { return run(shared_from_this()); }
+Engine::Task<HttpResponsePtr> TypedRequest::Send() { return run(shared_from_this()); }
 
-Engine::Task<Response::HttpResponsePtr> TypedRequest::run(std::shared_ptr<TypedRequest> request)
+Engine::Task<HttpResponsePtr> TypedRequest::run(std::shared_ptr<TypedRequest> request)
 {
     if (std::exchange(request->IsSent, true))
         co_return nullptr;
-    Client::IHttpClient* const client = request->httpClient;
+    IHttpClient* const client = request->httpClient;
     client->OnRequest.raise(*request);
-    const Response::HttpResponsePtr response = co_await client->SendRequest(request, request->read, request->once);
+    const HttpResponsePtr response = co_await client->SendRequest(request, request->read, request->once);
     response->RequestId = request->Id;
     client->OnResponse.raise(*response);
     co_return response;
@@ -39,9 +40,9 @@ Engine::Task<Response::HttpResponsePtr> TypedRequest::run(std::shared_ptr<TypedR
 
 ReadResult readPicture(const Exchange& exchange)
 {
-    using Answer = Response::HttpResponse<Engine::Texture, Models::ErrorResponse>;
+    using Answer = ParsedHttpResponse<Engine::Texture, ErrorResponse>;
     if (exchange.Raw->StatusCode >= 400) {
-        return readRefusal<Models::ErrorResponse>(exchange, [&](std::optional<Models::ErrorResponse> error) {
+        return readRefusal<ErrorResponse>(exchange, [&](std::optional<ErrorResponse> error) {
             return std::make_shared<Answer>(exchange.Raw, std::nullopt, std::move(error));
         });
     }
@@ -55,10 +56,10 @@ ReadResult readPicture(const Exchange& exchange)
 void logRefusal(const Exchange& exchange)
 {
     const int status = exchange.Raw->StatusCode;
-    qWarning().noquote() << QStringLiteral("Request response code is: %1 - %2")
-                                    .arg(status)
-                                    .arg(Engine::enumName(Engine::HttpStatus(status)))
-                                + describeExchange(exchange);
+    Engine::Log::warning(QStringLiteral("Request response code is: %1 - %2")
+                             .arg(status)
+                             .arg(Engine::enumName(Engine::HttpStatus(status)))
+                         + describeExchange(exchange));
 }
 
-}  // namespace Server::Request
+}  // namespace Server

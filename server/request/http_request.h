@@ -19,19 +19,17 @@ struct Exchange {
 
 // What became of a body: a response, or why it could not be read.
 struct ReadResult {
-    Response::HttpResponsePtr Response;
+    HttpResponsePtr Response;
     QString Failure;
     QString ContentType;  // of the expected content, for the log
 };
 using ReadBody = std::function<ReadResult(const Exchange&)>;
 
-namespace Request {
-
 // One prepared request. It can be sent once.
 class IHttpRequest {
 public:
     virtual ~IHttpRequest() = default;
-    virtual Engine::Task<Response::HttpResponsePtr> Send() = 0;
+    virtual Engine::Task<HttpResponsePtr> Send() = 0;
 
     QString Id;  // random, 36 characters
     bool IsSent = false;
@@ -46,25 +44,19 @@ protected:
 };
 using HttpRequestPtr = std::shared_ptr<IHttpRequest>;
 
-}  // namespace Request
-
-namespace Client {
 class IHttpClient;
-}
-
-namespace Request {
 
 // A request whose answer `read` turns into a response. HttpRequest<T, U> below gives it its types.
 class TypedRequest : public IHttpRequest, public std::enable_shared_from_this<TypedRequest> {
 public:
-    TypedRequest(RequestMessage message, Client::IHttpClient* client, Engine::CancellationToken token, ReadBody read,
+    TypedRequest(RequestMessage message, IHttpClient* client, Engine::CancellationToken token, ReadBody read,
                  bool once);
     // Nothing when the request was sent before.
-    Engine::Task<Response::HttpResponsePtr> Send() override;
+    Engine::Task<HttpResponsePtr> Send() override;
 
 private:
-    static Engine::Task<Response::HttpResponsePtr> run(std::shared_ptr<TypedRequest> request);
-    Client::IHttpClient* httpClient;
+    static Engine::Task<HttpResponsePtr> run(std::shared_ptr<TypedRequest> request);
+    IHttpClient* httpClient;
     ReadBody read;
     bool once;  // no repetition, whatever the outcome
 };
@@ -73,7 +65,7 @@ private:
 void logRefusal(const Exchange& exchange);
 
 template <class U>
-ReadResult readRefusal(const Exchange& exchange, const std::function<Response::HttpResponsePtr(std::optional<U>)>& make)
+ReadResult readRefusal(const Exchange& exchange, const std::function<HttpResponsePtr(std::optional<U>)>& make)
 {
     Engine::JsonResult<U> error = Engine::readJson<U>(exchange.Body);
     if (error.error)
@@ -88,14 +80,13 @@ ReadResult readJsonAnswer(const Exchange& exchange)
 {
     if (exchange.Raw->StatusCode >= 400) {
         return readRefusal<U>(exchange, [&](std::optional<U> error) {
-            return std::make_shared<Response::HttpResponse<T, U>>(exchange.Raw, std::nullopt, std::move(error));
+            return std::make_shared<ParsedHttpResponse<T, U>>(exchange.Raw, std::nullopt, std::move(error));
         });
     }
     Engine::JsonResult<T> content = Engine::readJson<T>(exchange.Body);
     if (content.error)
         return {nullptr, content.error->toString(), Engine::typeName<T>()};
-    return {
-        std::make_shared<Response::HttpResponse<T, U>>(exchange.Raw, std::move(content.value), std::nullopt), {}, {}};
+    return {std::make_shared<ParsedHttpResponse<T, U>>(exchange.Raw, std::move(content.value), std::nullopt), {}, {}};
 }
 
 template <class U>
@@ -103,15 +94,13 @@ ReadResult readBytes(const Exchange& exchange)
 {
     if (exchange.Raw->StatusCode >= 400) {
         return readRefusal<U>(exchange, [&](std::optional<U> error) {
-            return std::make_shared<Response::HttpResponse<QByteArray, U>>(exchange.Raw, std::nullopt,
-                                                                           std::move(error));
+            return std::make_shared<ParsedHttpResponse<QByteArray, U>>(exchange.Raw, std::nullopt, std::move(error));
         });
     }
-    return {std::make_shared<Response::HttpResponse<QByteArray, U>>(exchange.Raw, exchange.Body, std::nullopt), {}, {}};
+    return {std::make_shared<ParsedHttpResponse<QByteArray, U>>(exchange.Raw, exchange.Body, std::nullopt), {}, {}};
 }
 
 // A picture: the content is an Engine::Texture.
 ReadResult readPicture(const Exchange& exchange);
 
-}  // namespace Request
 }  // namespace Server

@@ -1,6 +1,8 @@
 #include "server/request/request_scheduler.h"
 
-namespace Server::Auxiliary {
+#include "engine/text/logging.h"
+
+namespace Server {
 namespace {
 
 Engine::Task<> runJob(QueueTaskScheduler::JobFactory factory, std::shared_ptr<int> running)
@@ -8,7 +10,7 @@ Engine::Task<> runJob(QueueTaskScheduler::JobFactory factory, std::shared_ptr<in
     try {
         co_await factory();
     } catch (const std::exception& error) {
-        qCritical("%s", error.what());
+        Engine::Log::error(error.what());
     }
     --*running;
 }
@@ -30,4 +32,4 @@ Engine::Task<> QueueTaskScheduler::ScheduleInQueueAsync(std::vector<JobFactory> 
         co_await Engine::delay(delay / 1000.0);
 }
 
-}  // namespace Server::Auxiliary
+}  // namespace Server

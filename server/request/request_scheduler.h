@@ -9,7 +9,7 @@
 #include <set>
 #include <vector>
 
-namespace Server::Auxiliary {
+namespace Server {
 
 // Sends a batch of requests, at most five at once, and gives the contents of those that succeeded by address. An
 // address that stands in the batch twice is asked once; a failed one is missing from the result.
@@ -19,12 +19,12 @@ public:
     static constexpr int DURATION_DELAY = 250;
 
     template <class T>
-    static Engine::Task<Engine::OrderedMap<T>> ScheduleInQueueAsync(std::vector<Request::HttpRequestPtr> requests)
+    static Engine::Task<Engine::OrderedMap<T>> ScheduleInQueueAsync(std::vector<HttpRequestPtr> requests)
     {
         auto batch = std::make_shared<Batch<T>>();
         std::set<QString> known;
-        std::deque<Request::HttpRequestPtr> queue;
-        for (const Request::HttpRequestPtr& request : requests) {
+        std::deque<HttpRequestPtr> queue;
+        for (const HttpRequestPtr& request : requests) {
             if (known.insert(request->Req.Uri).second)
                 queue.push_back(request);
         }
@@ -51,13 +51,12 @@ private:
         Engine::OrderedMap<T> contents;
     };
     template <class T>
-    static Engine::Task<> run(Request::HttpRequestPtr request, std::shared_ptr<Batch<T>> batch)
+    static Engine::Task<> run(HttpRequestPtr request, std::shared_ptr<Batch<T>> batch)
     {
         // Counted as finished also when sending throws.
         const std::shared_ptr<void> finished(nullptr, [batch](void*) { --batch->active; });
-        const Response::HttpResponsePtr response = co_await request->Send();
-        const auto* const answer =
-            dynamic_cast<const Response::HttpResponse<T, Models::ErrorResponse>*>(response.get());
+        const HttpResponsePtr response = co_await request->Send();
+        const auto* const answer = dynamic_cast<const ParsedHttpResponse<T, ErrorResponse>*>(response.get());
         if (answer && !answer->IsContentError && answer->Content)
             batch->contents[answer->RequestUri] = *answer->Content;
     }
@@ -71,4 +70,4 @@ public:
     static Engine::Task<> ScheduleInQueueAsync(std::vector<JobFactory> factories, int maxRequests, int delay);
 };
 
-}  // namespace Server::Auxiliary
+}  // namespace Server

@@ -20,8 +20,6 @@ struct RawHttpResponse {
     QString ToString() const;
 };
 
-namespace Response {
-
 // The outcome of one exchange. Failures are values: read a content only after HasNoErrors().
 struct IHttpResponse {
     IHttpResponse() = default;
@@ -64,8 +62,8 @@ using HttpResponsePtr = std::shared_ptr<IHttpResponse>;
 
 // An answer that was read: a content below status 400, an error body from there on.
 template <class T, class U>
-struct HttpResponse : IHttpResponse {
-    HttpResponse(std::shared_ptr<const RawHttpResponse> raw, std::optional<T> content, std::optional<U> error)
+struct ParsedHttpResponse : IHttpResponse {
+    ParsedHttpResponse(std::shared_ptr<const RawHttpResponse> raw, std::optional<T> content, std::optional<U> error)
         : Content(std::move(content)), Error(std::move(error))
     {
         IsContentError = raw && raw->StatusCode >= 400;
@@ -112,5 +110,4 @@ struct AbortedHttpResponse : IHttpResponse {
     }
 };
 
-}  // namespace Response
 }  // namespace Server

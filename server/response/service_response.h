@@ -6,21 +6,23 @@
 // call and the backend's error body. E is the call's error enumeration. There is a content only after a success, so
 // whoever needs it asks for nothing else; whoever needs only the outcome asks HasNoErrors().
 
+namespace Server {
+
 // Of the calls that tell no kinds of failure apart.
 enum class CallError { Unspecified = 0 };
 
 template <class E = CallError>
-struct [[nodiscard]] HttpResponse : Server::Response::IHttpResponse {
+struct [[nodiscard]] HttpResponse : IHttpResponse {
     HttpResponse() = default;
-    explicit HttpResponse(const Server::Response::IHttpResponse& exchange) { copyOutcome(exchange); }
+    explicit HttpResponse(const Server::IHttpResponse& exchange) { copyOutcome(exchange); }
     void SetError(E errorCode) { ErrorCode = errorCode; }
-    void SetError(E errorCode, std::optional<Server::Models::ErrorResponse> error)
+    void SetError(E errorCode, std::optional<ErrorResponse> error)
     {
         ErrorCode = errorCode;
         Error = std::move(error);
     }
     E ErrorCode{};
-    std::optional<Server::Models::ErrorResponse> Error;
+    std::optional<ErrorResponse> Error;
 };
 
 template <class T, class E = CallError>
@@ -31,30 +33,32 @@ struct [[nodiscard]] HttpResponseWithContent : HttpResponse<E> {
     void SetError(E errorCode, const QString& message)
     {
         this->ErrorCode = errorCode;
-        this->Error = Server::Models::ErrorResponse(message);
+        this->Error = ErrorResponse(message);
     }
     std::optional<T> Content;
 };
 
+}  // namespace Server
+
 namespace Server {
 
 // The outcome alone.
-struct PlainHttpResponse : Response::IHttpResponse {
+struct PlainHttpResponse : IHttpResponse {
     PlainHttpResponse() = default;
-    explicit PlainHttpResponse(const Response::IHttpResponse& exchange) { copyOutcome(exchange); }
+    explicit PlainHttpResponse(const Server::IHttpResponse& exchange) { copyOutcome(exchange); }
 };
 
 // The answer to a call whose content is a TWire, if there was a readable one.
 template <class TWire>
-const Response::HttpResponse<TWire, Models::ErrorResponse>* parsed(const Response::IHttpResponse& exchange)
+const ParsedHttpResponse<TWire, ErrorResponse>* parsed(const IHttpResponse& exchange)
 {
-    return dynamic_cast<const Response::HttpResponse<TWire, Models::ErrorResponse>*>(&exchange);
+    return dynamic_cast<const ParsedHttpResponse<TWire, ErrorResponse>*>(&exchange);
 }
 
 // The steps that every response handler shares: the outcome, then the converted content, or the code with the error
 // body. A `convert` that takes an optional model is asked about an answer without a body, too.
 template <class T, class E, class TWire, class F>
-HttpResponseWithContent<T, E> handleResponse(const Response::IHttpResponse& exchange, E errorCode, F convert)
+HttpResponseWithContent<T, E> handleResponse(const IHttpResponse& exchange, E errorCode, F convert)
 {
     HttpResponseWithContent<T, E> result(exchange);
     const auto* const answer = parsed<TWire>(exchange);
@@ -68,9 +72,9 @@ HttpResponseWithContent<T, E> handleResponse(const Response::IHttpResponse& exch
 }
 
 template <class E, class TWire>
-HttpResponse<E> handleResponse(const Response::IHttpResponse& exchange, E errorCode)
+HttpResponse<E> handleResponse(const IHttpResponse& exchange, E errorCode)
 {
-    ::HttpResponse<E> result(exchange);
+    HttpResponse<E> result(exchange);
     const auto* const answer = parsed<TWire>(exchange);
     if (!result.HasNoErrors())
         result.SetError(errorCode, answer ? answer->Error : std::nullopt);

@@ -3,15 +3,15 @@
 #include "server/models/remote_config.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Popups {
+namespace Startup {
 
-struct AppHealthCheckPayload : IScreenPayload {
-    explicit AppHealthCheckPayload(const Server::Models::AppHealthCheckConfig& config) : HealthCheckConfig(config) {}
-    Server::Models::AppHealthCheckConfig HealthCheckConfig;
+struct AppHealthCheckPayload : Game::IScreenPayload {
+    explicit AppHealthCheckPayload(const Server::AppHealthCheckConfig& config) : HealthCheckConfig(config) {}
+    Server::AppHealthCheckConfig HealthCheckConfig;
 };
 
 // The makers have closed the game for a while. Nothing leads on from here until they take that back.
-class RemoteConfigAppHealthCheckScreen : public UI::Screens::ScreenCanvas {
+class RemoteConfigAppHealthCheckScreen : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Label, message)
@@ -19,8 +19,8 @@ public:
     using ScreenCanvas::ScreenCanvas;
     using Payload = AppHealthCheckPayload;
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
-    void OnReopened(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
+    void OnReopened(const Game::ScreenPayloadPtr& payload) override;
 };
 
-}  // namespace UI::Popups
+}  // namespace Startup

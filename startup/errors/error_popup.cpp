@@ -15,30 +15,30 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
-namespace UI::Popups::Errors {
+namespace Startup {
 
 Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToken token)
 {
-    auto* const player = service<Services::IPlayerService>();
-    if (player && ProviderController::IsPlayerRegistered()) {
+    auto* const player = service<Game::IPlayerService>();
+    if (player && Account::ProviderController::IsPlayerRegistered()) {
         const auto summary = co_await player->GetPlayerSummary(token);
         co_return Answer{summary.HasNoErrors(), summary.Error};
     }
-    auto* const balance = service<Services::IConfigsService>();
+    auto* const balance = service<Core::IConfigsService>();
     balance->ForgetConfigs();
     const auto configs = co_await balance->GetConfigs(token);
     co_return Answer{configs.HasNoErrors(), configs.Error};
 }
 
-void ErrorPopup::showUnreachable() { showToastOfKey(QStringLiteral("error_still_offline_text")); }
+void ErrorPopup::showUnreachable() { UI::showToastOfKey(QStringLiteral("error_still_offline_text")); }
 
 void ErrorPopup::exit() { Engine::Outside::instance().quit(); }
 
 void ErrorPopup::succeed()
 {
-    BackendEvents::Retry().raise();
+    Core::BackendEvents::Retry().raise();
     Close();
 }
 
@@ -46,12 +46,12 @@ void RetryPopup::onEnabled()
 {
     ErrorPopup::onEnabled();
     okButton->onClick.add({this, &RetryPopup::okClicked});
-    exitButton->onClick.add({this, &RetryPopup::OnCancelClicked});
+    exitButton->onClick.add({this, &RetryPopup::onCancelClicked});
 }
 
 // --- No internet
 
-int InternetConnectionFailedPopup::Identifier() const { return UI::PopupIdentifier::InternetConnectionFailedPopup; }
+int InternetConnectionFailedPopup::Identifier() const { return Game::PopupIdentifier::InternetConnectionFailedPopup; }
 
 void InternetConnectionFailedPopup::onEnabled()
 {
@@ -59,7 +59,7 @@ void InternetConnectionFailedPopup::onEnabled()
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INTERNET_CONNECTION_FAILED_ERROR);
 }
 
-void InternetConnectionFailedPopup::OnOkClicked()
+void InternetConnectionFailedPopup::onOkClicked()
 {
     if (Engine::Reachability::instance().isReachable.value())
         succeed();
@@ -69,7 +69,7 @@ void InternetConnectionFailedPopup::OnOkClicked()
 
 // --- Network errors
 
-int NetworkErrorPopup::Identifier() const { return UI::PopupIdentifier::NetworkErrorPopup; }
+int NetworkErrorPopup::Identifier() const { return Game::PopupIdentifier::NetworkErrorPopup; }
 
 void NetworkErrorPopup::onEnabled()
 {
@@ -79,18 +79,18 @@ void NetworkErrorPopup::onEnabled()
 
 Engine::Task<> NetworkErrorPopup::retry()
 {
-    const Buttons::BusyButton busy(okButton);
+    const UI::BusyButton busy(okButton);
     const Engine::CancellationToken token = CTS().token();
     const Answer answer = co_await askBackend(token);
-    ScreensController* const navigator = ScreensController::Instance();
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
     if (token.isCancelled()) {
-        Engine::Log::info(QStringLiteral("Retry canceled!"));
+        Engine::Log::info("Retry canceled!");
     } else if (!answer.HasNoErrors) {
         UI::showFailure(answer.Error);
     } else if (!Engine::Reachability::instance().isReachable.value()) {
         showUnreachable();
     } else {
-        if (const ScreenReference screen = navigator->CurrentScreenReference())
+        if (const UI::ScreenReference screen = navigator->CurrentScreenReference())
             navigator->OpenScreen(*screen.ID(), screen->ScreenPayload(), false);
         succeed();
     }
@@ -98,15 +98,15 @@ Engine::Task<> NetworkErrorPopup::retry()
 
 // --- Maintenance
 
-int MaintenancePopup::Identifier() const { return UI::PopupIdentifier::MaintenancePopup; }
+int MaintenancePopup::Identifier() const { return Game::PopupIdentifier::MaintenancePopup; }
 
 Engine::Task<> MaintenancePopup::retry()
 {
-    const Buttons::BusyButton busy(okButton);
+    const UI::BusyButton busy(okButton);
     const Engine::CancellationToken token = CTS().token();
     const Answer answer = co_await askBackend(token);
     if (!token.isCancelled() && answer.HasNoErrors)
         succeed();
 }
 
-}  // namespace UI::Popups::Errors
+}  // namespace Startup

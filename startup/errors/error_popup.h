@@ -6,10 +6,10 @@
 #include "server/response/service_response.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups::Errors {
+namespace Startup {
 
 // Base of the popups that stop the game until the backend is back.
-class ErrorPopup : public UI::Widget::Popup {
+class ErrorPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of error popups")
@@ -20,7 +20,7 @@ protected:
     // Whether the backend answers. It is asked for the player, or without one for what everybody may read.
     struct Answer {
         bool HasNoErrors = false;
-        std::optional<Server::Models::ErrorResponse> Error;
+        std::optional<Server::ErrorResponse> Error;
     };
     static Engine::Task<Answer> askBackend(Engine::CancellationToken token);
     static void showUnreachable();
@@ -29,7 +29,7 @@ protected:
 };
 
 // Stays until the backend can be reached again, or the player ends the game.
-class RetryPopup : public UI::Popups::Errors::ErrorPopup {
+class RetryPopup : public Startup::ErrorPopup {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of popups that try again")
@@ -40,14 +40,14 @@ public:
 
 protected:
     void onEnabled() override;
-    virtual void OnOkClicked() = 0;
+    virtual void onOkClicked() = 0;
 
 private:
-    void okClicked() { OnOkClicked(); }
-    void OnCancelClicked() { exit(); }
+    void okClicked() { onOkClicked(); }
+    void onCancelClicked() { exit(); }
 };
 
-class InternetConnectionFailedPopup : public UI::Popups::Errors::RetryPopup {
+class InternetConnectionFailedPopup : public Startup::RetryPopup {
     Q_OBJECT
     QML_ELEMENT
 public:
@@ -56,10 +56,10 @@ public:
 
 protected:
     void onEnabled() override;
-    void OnOkClicked() override;
+    void onOkClicked() override;
 };
 
-class NetworkErrorPopup : public UI::Popups::Errors::RetryPopup {
+class NetworkErrorPopup : public Startup::RetryPopup {
     Q_OBJECT
     QML_ELEMENT
 public:
@@ -68,13 +68,13 @@ public:
 
 protected:
     void onEnabled() override;
-    void OnOkClicked() override { retry(); }
+    void onOkClicked() override { retry(); }
 
 private:
     Engine::Task<> retry();
 };
 
-class MaintenancePopup : public UI::Popups::Errors::RetryPopup {
+class MaintenancePopup : public Startup::RetryPopup {
     Q_OBJECT
     QML_ELEMENT
 public:
@@ -82,10 +82,10 @@ public:
     int Identifier() const override;
 
 protected:
-    void OnOkClicked() override { retry(); }
+    void onOkClicked() override { retry(); }
 
 private:
     Engine::Task<> retry();
 };
 
-}  // namespace UI::Popups::Errors
+}  // namespace Startup

@@ -7,7 +7,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace ResponseHandlers {
+namespace Startup {
 namespace {
 
 bool isOnline() { return Engine::Reachability::instance().isReachable.value(); }
@@ -35,7 +35,7 @@ bool ServerErrorHandler::Matches(const IHttpResponse& outcome)
 
 bool InternetConnectionHandler::Matches(const IHttpResponse& outcome) { return outcome.IsNetworkError && !isOnline(); }
 
-ResponseStatusHandler::ResponseStatusHandler(const Config::ServerConnectionConfig& serverConnectionConfig,
+ResponseStatusHandler::ResponseStatusHandler(const Server::ServerConnectionConfig& serverConnectionConfig,
                                              const Outcomes& onResponse)
 {
     for (const QString& address : serverConnectionConfig.Addresses()) {
@@ -49,7 +49,7 @@ ResponseStatusHandler::ResponseStatusHandler(const Config::ServerConnectionConfi
     backend
         .subscribe([this](const IHttpResponse* outcome) {
             if (!maintenanceShown && MaintenanceHandler::Matches(*outcome))
-                maintenanceShown = show(UI::PopupIdentifier::MaintenancePopup);
+                maintenanceShown = show(Game::PopupIdentifier::MaintenancePopup);
         })
         .until(this);
 
@@ -57,7 +57,7 @@ ResponseStatusHandler::ResponseStatusHandler(const Config::ServerConnectionConfi
     backend
         .subscribe([this](const IHttpResponse* outcome) {
             if (InternetConnectionHandler::Matches(*outcome))
-                show(UI::PopupIdentifier::InternetConnectionFailedPopup);
+                show(Game::PopupIdentifier::InternetConnectionFailedPopup);
         })
         .until(this);
 }
@@ -76,9 +76,9 @@ void ResponseStatusHandler::judge(const IHttpResponse& outcome)
         return double(std::ranges::count(full, true, isBad)) / double(full.size()) > ratio;
     };
     if (exceeds(NetworkErrorHandler::NETWORK_ERROR_RATIO, &Verdict::isNetworkFailure))
-        show(UI::PopupIdentifier::NetworkErrorPopup);
+        show(Game::PopupIdentifier::NetworkErrorPopup);
     if (exceeds(ServerErrorHandler::SERVER_ERROR_RESPONSES_RATIO, &Verdict::isServerError))
-        show(UI::PopupIdentifier::ServerErrorPopup);
+        show(Game::PopupIdentifier::ServerErrorPopup);
 }
 
 void ResponseStatusHandler::OnFocusChanged(bool focused)
@@ -90,18 +90,19 @@ void ResponseStatusHandler::OnFocusChanged(bool focused)
 
 bool ResponseStatusHandler::isCutOff(const IHttpResponse& outcome) const
 {
-    constexpr std::chrono::milliseconds longest(GameSession::SERVER_TIMEOUT_MILLISECONDS);
+    constexpr std::chrono::milliseconds longest(Core::GameSession::SERVER_TIMEOUT_MILLISECONDS);
     return (outcome.IsNetworkError || outcome.IsTimeout)
            && (isAway || (back && Engine::Clock::instance().steady() - *back < longest));
 }
 
 bool ResponseStatusHandler::show(int popup)
 {
-    ScreensController* const navigator = ScreensController::Instance();
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
     if (!navigator)
         return false;
-    for (const int status : {UI::PopupIdentifier::InternetConnectionFailedPopup, UI::PopupIdentifier::NetworkErrorPopup,
-                             UI::PopupIdentifier::ServerErrorPopup, UI::PopupIdentifier::MaintenancePopup}) {
+    for (const int status :
+         {Game::PopupIdentifier::InternetConnectionFailedPopup, Game::PopupIdentifier::NetworkErrorPopup,
+          Game::PopupIdentifier::ServerErrorPopup, Game::PopupIdentifier::MaintenancePopup}) {
         if (navigator->HasPopup(status))
             return false;
     }
@@ -109,4 +110,4 @@ bool ResponseStatusHandler::show(int popup)
     return navigator->HasPopup(popup);
 }
 
-}  // namespace ResponseHandlers
+}  // namespace Startup

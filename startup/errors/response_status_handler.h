@@ -7,9 +7,9 @@
 
 #include <chrono>
 
-namespace ResponseHandlers {
+namespace Startup {
 
-using Server::Response::IHttpResponse;
+using Server::IHttpResponse;
 using Outcomes = Engine::Stream<const IHttpResponse*>;
 
 // What the outcomes of the backend say about the whole game. Each policy tells its one thing, for one outcome or for a
@@ -38,7 +38,7 @@ struct InternetConnectionHandler {
 // failing, or cannot be reached. Only one such popup is open or waiting at a time; a trigger meanwhile is dropped.
 class ResponseStatusHandler : public Engine::Owner {
 public:
-    ResponseStatusHandler(const Config::ServerConnectionConfig& serverConnectionConfig, const Outcomes& onResponse);
+    ResponseStatusHandler(const Server::ServerConnectionConfig& serverConnectionConfig, const Outcomes& onResponse);
     // The player has left the program, or is back.
     void OnFocusChanged(bool focused);
     bool IsBackendServiceResponse(const QString& host) const { return serverConnectionHosts.contains(host); }
@@ -64,4 +64,4 @@ private:
     std::optional<std::chrono::nanoseconds> back;  // when the player was last back
 };
 
-}  // namespace ResponseHandlers
+}  // namespace Startup

@@ -3,11 +3,11 @@
 #include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
-namespace UI::Popups::Errors {
+namespace Startup {
 
-int ServerErrorPopup::Identifier() const { return UI::PopupIdentifier::ServerErrorPopup; }
+int ServerErrorPopup::Identifier() const { return Game::PopupIdentifier::ServerErrorPopup; }
 
 void ServerErrorPopup::onEnabled()
 {
@@ -16,10 +16,10 @@ void ServerErrorPopup::onEnabled()
     closeButton->onClick.add({this, &ServerErrorPopup::onCloseClicked});
 }
 
-void ServerErrorPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+void ServerErrorPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     ErrorPopup::OnInstantiated(payload, sortOrder);
     links->Fill();
 }
 
-}  // namespace UI::Popups::Errors
+}  // namespace Startup

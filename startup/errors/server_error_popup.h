@@ -2,18 +2,18 @@
 #include "startup/errors/error_popup.h"
 #include "ui/widgets/social_media_item.h"
 
-namespace UI::Popups::Errors {
+namespace Startup {
 
 // The servers keep failing. Shows where news may be found, and closes.
-class ServerErrorPopup : public UI::Popups::Errors::ErrorPopup {
+class ServerErrorPopup : public Startup::ErrorPopup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
-    LAYOUT_PART(SocialMediaItemsList, links)
+    LAYOUT_PART(UI::SocialMediaItemsList, links)
 public:
     using ErrorPopup::ErrorPopup;
     int Identifier() const override;
-    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onEnabled() override;
@@ -22,4 +22,4 @@ private:
     void onCloseClicked() { Close(); }
 };
 
-}  // namespace UI::Popups::Errors
+}  // namespace Startup

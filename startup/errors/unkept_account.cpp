@@ -5,7 +5,7 @@
 #include "ui/navigation/popup/toast.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace Initializer {
+namespace Startup {
 
 void UnkeptAccount::onStarted()
 {
@@ -22,13 +22,13 @@ void UnkeptAccount::onFocusChanged(bool focused)
 
 void UnkeptAccount::tell()
 {
-    ScreensController* const navigator = ScreensController::Instance();
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
     if (Engine::KeyStore::instance().isKept().value() || !navigator || notice)
         return;
     constexpr float READING_SECONDS = 6;
     notice = navigator->EnqueueToast(
-        UI::PopupIdentifier::Toast,
-        std::make_shared<UI::Widget::Toast::Payload>(QStringLiteral("account_not_kept_text"), READING_SECONDS, true));
+        Game::PopupIdentifier::Toast,
+        std::make_shared<UI::Toast::Payload>(QStringLiteral("account_not_kept_text"), READING_SECONDS, true));
 }
 
-}  // namespace Initializer
+}  // namespace Startup

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/behaviour.h"
 
-namespace Initializer {
+namespace Startup {
 
 // Tells the player that his account is on no disk yet: when it could not be written, and again at each return until it
 // could.
@@ -21,4 +21,4 @@ private:
     Engine::Ref<Engine::Behaviour> notice;
 };
 
-}  // namespace Initializer
+}  // namespace Startup

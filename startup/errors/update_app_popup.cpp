@@ -5,19 +5,19 @@
 #include "game/navigation/popup_identifiers.h"
 #include "platform/store/app_store_config.h"
 
-namespace UI::Popups {
+namespace Startup {
 
-int UpdateAppPopup::Identifier() const { return UI::PopupIdentifier::UpdateAppPopup; }
+int UpdateAppPopup::Identifier() const { return Game::PopupIdentifier::UpdateAppPopup; }
 
 void UpdateAppPopup::onEnabled()
 {
     Popup::onEnabled();
-    updateButton->onClick.add({this, &UpdateAppPopup::OpenStorePage});
+    updateButton->onClick.add({this, &UpdateAppPopup::openStorePage});
 }
 
-void UpdateAppPopup::OpenStorePage()
+void UpdateAppPopup::openStorePage()
 {
-    const auto* const store = GameSession::Configuration->GetConfig<Config::AppStoreConfig>();
+    const auto* const store = Core::GameSession::Configuration->GetConfig<Platform::AppStoreConfig>();
     const QString link = store ? store->LinkForThisDevice() : QString();
     if (link.isEmpty())
         return;
@@ -25,4 +25,4 @@ void UpdateAppPopup::OpenStorePage()
     Engine::Outside::instance().open(link);
 }
 
-}  // namespace UI::Popups
+}  // namespace Startup

@@ -3,10 +3,10 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Startup {
 
 // This version is too old for the backend; only the store leads on.
-class UpdateAppPopup : public UI::Widget::Popup {
+class UpdateAppPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, updateButton)
@@ -18,7 +18,7 @@ protected:
     void onEnabled() override;
 
 private:
-    void OpenStorePage();
+    void openStorePage();
 };
 
-}  // namespace UI::Popups
+}  // namespace Startup

@@ -17,20 +17,20 @@ protected:
     // `more` supplies further services.
     explicit AccountTest(const std::function<void(SessionTest&)>& more = {})
     {
-        using namespace Services;
-        supply<TimeService>();
-        supply<AuthenticationService>();
+        supply<Core::TimeService>();
+        supply<Account::AuthenticationService>();
         supply([] {
-            return std::make_shared<PlayerService>(GameSession::GetPlayerInfo(SettingsService::SettingsService()).Id);
+            return std::make_shared<Account::PlayerService>(
+                Core::GameSession::GetPlayerInfo(Core::SettingsService()).Id);
         });
-        supply<AnouncementService>();
-        supply<AchievementService>();
-        supply<CollectionService>();
-        supply<LeaderboardService>();
-        supply<CloudMessagingService>();
-        supply<ReferralService>();
-        supply<RateUsService>();
-        supply<QuestsService>();
+        supply<Account::AnouncementService>();
+        supply<Account::AchievementService>();
+        supply<Account::CollectionService>();
+        supply<Account::LeaderboardService>();
+        supply<Account::CloudMessagingService>();
+        supply<Account::ReferralService>();
+        supply<Account::RateUsService>();
+        supply<Account::QuestsService>();
         if (more)
             more(*this);
         startWithSignIn();

@@ -4,13 +4,13 @@
 
 TEST(SignInConfiguration, ShippedAssetsAreWholeAndEmptyOnesComplain)
 {
-    Configs configs(QStringLiteral("Config"), false);
-    TestSupport::checkAsset<Config::GoogleSignInConfig>(configs);
-    TestSupport::checkAsset<Config::AppleSignInConfig>(configs);
-    TestSupport::checkAsset<Config::SignInProvidersConfig>(configs);
+    Engine::Configs configs(QStringLiteral("Config"), false);
+    TestSupport::checkAsset<Account::GoogleSignInConfig>(configs);
+    TestSupport::checkAsset<Account::AppleSignInConfig>(configs);
+    TestSupport::checkAsset<Account::SignInProvidersConfig>(configs);
 
     TestSupport::expectLog(QStringLiteral("NULL CLIENT_ID specified in config!"));
     TestSupport::expectLog(QStringLiteral("Duplicate entry for GOOGLE_PLAY_GAMES in config: 6 entries in config"));
-    Config::GoogleSignInConfig().Check();
-    Config::SignInProvidersConfig().Check();
+    Account::GoogleSignInConfig().Check();
+    Account::SignInProvidersConfig().Check();
 }

@@ -4,8 +4,8 @@
 
 namespace {
 
-using UI::Screens::Profile::CountryInputField;
-using UI::Screens::Profile::PlayerDataForm;
+using Account::CountryInputField;
+using Account::PlayerDataForm;
 
 TEST(PlayerData, ANameIsJudgedByItsSixteenBitUnits)
 {

@@ -5,8 +5,8 @@
 
 #include <gtest/gtest.h>
 
-using Models::Skills::Skill;
-using Services::Player::ModelTransformations;
+using Game::Skill;
+using Account::ModelTransformations;
 
 TEST(PlayerModels, LevelProgressIsTheShareOfTheWayToTheNextLevel)
 {
@@ -19,7 +19,7 @@ TEST(PlayerModels, LevelProgressIsTheShareOfTheWayToTheNextLevel)
                           Case{50, 100, 200, 0}, Case{0, 0, 0, 0}, Case{9, 5, 5, 1},
                           Case{big("1000000000000000000000000000002"), big("1000000000000000000000000000000"),
                                big("1000000000000000000000000000008"), 0.25F}}) {
-        Models::Summary::PlayerSummary summary;
+        Game::PlayerSummary summary;
         summary.PropertyValue = c.value;
         summary.CurrentLevelThreshold = c.current;
         summary.NextLevelThreshold = c.next;
@@ -46,10 +46,10 @@ TEST(PlayerModels, WhatTheBackendLeavesOutStaysAbsent)
 {
     TestSupport::expectLog(QStringLiteral("Player Summary Balance is null!"));
     TestSupport::expectLog(QStringLiteral("Player Profile content is null!"));
-    EXPECT_FALSE(ModelTransformations::ToSummary(Server::Models::Summary::PlayerSummary())) << "an empty answer";
+    EXPECT_FALSE(ModelTransformations::ToSummary(Server::PlayerSummary())) << "an empty answer";
     EXPECT_FALSE(ModelTransformations::ToProfile(std::nullopt));
 
-    Server::Models::Profile::PlayerProfile wire;
+    Server::Profile::PlayerProfile wire;
     wire.Photo = QStringLiteral("own.png");
     EXPECT_EQ(ModelTransformations::ToProfile(wire)->PrimaryAvatarUrl(), QStringLiteral("own.png"));
     EXPECT_FALSE(ModelTransformations::ToProfile(wire)->GeoInfo);
@@ -57,19 +57,19 @@ TEST(PlayerModels, WhatTheBackendLeavesOutStaysAbsent)
     EXPECT_EQ(ModelTransformations::ToProfile(wire)->PrimaryAvatarUrl(),
               QStringLiteral("https://pictures/tarvenor-go/avatars/a7.png"));
 
-    Server::Models::Skills::Skill skill;
-    skill.Price = Server::Models::Discount::Price();
+    Server::Skills::Skill skill;
+    skill.Price = Server::Discount::Price();
     EXPECT_FALSE(ModelTransformations::ToSkills(QList{skill})->first().IsDiscount());
-    skill.Price->Discounts = QList{Server::Models::Discount::Discount{0.5, QStringLiteral("sale")}};
+    skill.Price->Discounts = QList{Server::Discount::Discount{0.5, QStringLiteral("sale")}};
     EXPECT_TRUE(ModelTransformations::ToSkills(QList{skill})->first().IsDiscount());
 
-    EXPECT_TRUE(ModelTransformations::ToContextual(Server::Models::Profile::Update::Cost())
-                    ->Combined.ContextualsDict.isEmpty());
+    EXPECT_TRUE(
+        ModelTransformations::ToContextual(Server::Profile::Update::Cost())->Combined.ContextualsDict.isEmpty());
 }
 
 TEST(PlayerModels, ThePlaceholderPhotoIsNoPicture)
 {
-    Models::Leaderboards::Player player;
+    Game::Leaderboards::Player player;
     player.Photo = QStringLiteral("example.jpg");
     EXPECT_TRUE(player.PrimaryAvatarUrl().isEmpty());
     player.Photo = QStringLiteral("own.png");

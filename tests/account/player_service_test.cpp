@@ -5,7 +5,7 @@
 #include "game/account/spending_events.h"
 #include "tests/account/account.h"
 
-using Services::IPlayerService;
+using Game::IPlayerService;
 
 namespace {
 
@@ -18,13 +18,13 @@ protected:
         id = signIn()->Content->PlayerId;
         requests(PLAYER);
         requests(QStringLiteral("QUESTS_URL"));
-        SpendingEvents::CoinsBalanceDidChange().add(coinsHandler);
+        Game::SpendingEvents::CoinsBalanceDidChange().add(coinsHandler);
         player->PlayerSummaryModel()
             .subscribe([this](const auto& summary) { published += summary.Balance->Coins; })
             .until(&owner);
         published.clear();
     }
-    ~PlayerServiceTest() override { SpendingEvents::CoinsBalanceDidChange().remove(coinsHandler); }
+    ~PlayerServiceTest() override { Game::SpendingEvents::CoinsBalanceDidChange().remove(coinsHandler); }
 
     Engine::Owner owner;
     IPlayerService* player = service<IPlayerService>();
@@ -37,9 +37,9 @@ TEST_F(PlayerServiceTest, ASkillCostsCoinsAndAllIsUpToDateWhenThePurchaseReturns
 {
     QStringList bought;
     const Engine::Action<const QString&> handler([&](const QString& skill) { bought += skill; });
-    SpendingEvents::BoughtSkill().add(handler);
+    Game::SpendingEvents::BoughtSkill().add(handler);
     const auto response = resultOf(player->BuySkill(QStringLiteral("Lawyer"), {}));
-    SpendingEvents::BoughtSkill().remove(handler);
+    Game::SpendingEvents::BoughtSkill().remove(handler);
     ASSERT_TRUE(response.HasNoErrors());
     const qint64 price = response.Content->Paid->Coin->Value;
     EXPECT_GT(price, 0);
@@ -55,7 +55,7 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
 {
     const QString summary = QStringLiteral("GET /?playerId=") + id, profile = QStringLiteral("GET /profile/") + id,
                   skills = QStringLiteral("GET /skills"), tasks = QStringLiteral("GET /beginner");
-    using Services::Player::ProfilePart;
+    using Game::ProfilePart;
     const auto isFine = [this](const auto& task) { return resultOf(task).HasNoErrors(); };
     struct Case {
         QString request;
@@ -80,14 +80,14 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
     };
     // As they leave the client: they run side by side, so the server may see them in another order.
     QStringList sent;
-    const auto note = [&](Server::Request::IHttpRequest& request) {
+    const auto note = [&](Server::IHttpRequest& request) {
         QString path = request.Req.Uri;
         path.remove(backend.address(PLAYER)).remove(backend.address(QStringLiteral("QUESTS_URL")));
         sent += QString::fromLatin1(request.Req.Method) + u' ' + path;
     };
     int answered = 0;
-    GameSession::ServerConnection->OnRequest().add({note});
-    GameSession::ServerConnection->OnResponse().add({[&](const Server::Response::IHttpResponse&) { ++answered; }});
+    Core::GameSession::ServerConnection->OnRequest().add({note});
+    Core::GameSession::ServerConnection->OnResponse().add({[&](const Server::IHttpResponse&) { ++answered; }});
     for (const bool fails : {true, false}) {
         for (const Case& c : cases) {
             SCOPED_TRACE(c.request.toStdString());
@@ -200,7 +200,7 @@ TEST_F(PlayerServiceTest, ProfilesOfOthersAreReadAndNotPublished)
 TEST_F(PlayerServiceTest, AFirstLoadThatFailsIsTriedAgainEverMoreSlowlyAndAtOnceWhenTheBackendIsBack)
 {
     fail("PLAYER_URL", 1000);
-    GameSession::CreateSession(std::make_unique<Game>(makeServices()));
+    Core::GameSession::CreateSession(std::make_unique<Core::ServiceRegistry>(makeServices()));
     player = service<IPlayerService>();
     const QString profile = QStringLiteral("GET /profile/") + id;
     for (const auto& [seconds, asked] : {std::pair{1.5, 2}, {1.5, 1}, {2.5, 0}, {2.0, 1}, {6.0, 0}}) {
@@ -211,7 +211,7 @@ TEST_F(PlayerServiceTest, AFirstLoadThatFailsIsTriedAgainEverMoreSlowlyAndAtOnce
 
     backend.command(QStringLiteral("ok"));
     for (const int expected : {1, 0}) {
-        BackendEvents::Retry().raise();
+        Core::BackendEvents::Retry().raise();
         pass(0.5);
         EXPECT_EQ(requests(PLAYER).count(profile), expected);
         EXPECT_EQ(player->CurrentPlayerLevel(), 1);
@@ -220,14 +220,14 @@ TEST_F(PlayerServiceTest, AFirstLoadThatFailsIsTriedAgainEverMoreSlowlyAndAtOnce
 
 TEST_F(PlayerServiceTest, AStoredPlayerIsLoadedAtTheNextStartAndALaterSignInCountsToo)
 {
-    GameSession::Game.reset();
-    GameSession::CreateSession(std::make_unique<Game>(makeServices()));
+    Core::GameSession::Game.reset();
+    Core::GameSession::CreateSession(std::make_unique<Core::ServiceRegistry>(makeServices()));
     pass(1);
     player = service<IPlayerService>();
     EXPECT_EQ(player->CurrentPlayerID(), id);
     EXPECT_EQ(player->CurrentPlayerLevel(), 1);
     expectRefusal();  // nobody has this id
-    GameSession::OnCredentialsChanged().raise({QStringLiteral("other")});
+    Core::GameSession::OnCredentialsChanged().raise({QStringLiteral("other")});
     EXPECT_EQ(player->CurrentPlayerID(), QStringLiteral("other"));
     pass(1);
 }

@@ -7,8 +7,8 @@
 #include "engine/object/scene.h"
 #include "tests/account/account.h"
 
-using Config::SignInProvider;
-using Services::SettingsService::SettingsKey;
+using Core::SignInProvider;
+using Core::SettingsKey;
 
 namespace {
 
@@ -24,12 +24,12 @@ protected:
     void poseAs(const char* platform)
     {
         Engine::Platform::instance().poseAs(QString::fromLatin1(platform));
-        ProviderController::Initialize();
+        Account::ProviderController::Initialize();
     }
     static QStringList headers()
     {
         QStringList all;
-        for (const auto& [name, values] : GameSession::ServerConnection->DefaultHeaders())
+        for (const auto& [name, values] : Core::GameSession::ServerConnection->DefaultHeaders())
             all += name + u'=' + values.join(u',');
         return all;
     }
@@ -44,7 +44,7 @@ TEST_F(SignInTest, AGuestIsRegisteredOnceWhateverIsTapped)
     EXPECT_FALSE(resultOf(third));
     const SignInResult result = resultOf(first);
     ASSERT_TRUE(result && result->HasNoErrors());
-    const Models::Auth::UserInfo player = *result->Content;
+    const Game::UserInfo player = *result->Content;
     // All of it stands before the caller goes on.
     EXPECT_EQ(headers(),
               QStringList({QStringLiteral("mk-ctx-cluster=prod"), QStringLiteral("mk-ctx-caller-id=") + player.PlayerId,
@@ -74,8 +74,8 @@ TEST_F(SignInTest, AGuestWhoTapsAgainWaitsForTheSameRegistration)
 
 TEST_F(SignInTest, MoneyProfileAndSkillsArriveByThemselves)
 {
-    auto* const player = service<Services::IPlayerService>();
-    std::optional<Models::Summary::PlayerSummary> summary;
+    auto* const player = service<Game::IPlayerService>();
+    std::optional<Game::PlayerSummary> summary;
     QString name;
     qsizetype skills = 0;
     Engine::Bag bag;
@@ -92,7 +92,7 @@ TEST_F(SignInTest, MoneyProfileAndSkillsArriveByThemselves)
     EXPECT_EQ(player->CurrentPlayerLevel(), 1);
     EXPECT_EQ(events(QStringLiteral("mk_session_start")).size(), 1);
     EXPECT_EQ(events(QStringLiteral("level_up")).size(), 1);
-    EXPECT_EQ(GameServices::AnalyticsSdk::instance().userId(), player->CurrentPlayerID());
+    EXPECT_EQ(Platform::AnalyticsSdk::Instance().UserId(), player->CurrentPlayerID());
 }
 
 TEST_F(SignInTest, SigningOutLeavesNothingOfThePlayer)
@@ -100,7 +100,7 @@ TEST_F(SignInTest, SigningOutLeavesNothingOfThePlayer)
     poseAs("android");
     signIn(SignInProvider::GOOGLE_SIGN_IN);
     ASSERT_EQ(headers().size(), 3);
-    ASSERT_TRUE(IdentitySdk::instance().hasUser());
+    ASSERT_TRUE(Account::IdentitySdk::Instance().HasUser());
     // Each key both ways: as a plain value and as a file.
     const QString there = QStringLiteral("there");
     for (const SettingsKey* key : SettingsKey::CREDENTIAL_KEYS()) {
@@ -110,7 +110,7 @@ TEST_F(SignInTest, SigningOutLeavesNothingOfThePlayer)
     }
     SettingsKey::TOS_ACCEPTED_KEY.SetValue(true);
 
-    GameSession::SignOut();
+    Core::GameSession::SignOut();
     EXPECT_TRUE(headers().isEmpty());
     for (const SettingsKey* key : SettingsKey::CREDENTIAL_KEYS()) {
         SCOPED_TRACE(key->Key.toStdString());
@@ -120,9 +120,9 @@ TEST_F(SignInTest, SigningOutLeavesNothingOfThePlayer)
         EXPECT_TRUE(key->GetValue(QList<QString>()).isEmpty());
     }
     EXPECT_TRUE(SettingsKey::TOS_ACCEPTED_KEY.GetValue(false)) << "what belongs to the device stays";
-    EXPECT_FALSE(IdentitySdk::instance().hasUser());
-    EXPECT_FALSE(ProviderController::IsPlayerRegistered());
-    EXPECT_TRUE(service<Services::IPlayerService>()->CurrentPlayerID().isEmpty());
+    EXPECT_FALSE(Account::IdentitySdk::Instance().HasUser());
+    EXPECT_FALSE(Account::ProviderController::IsPlayerRegistered());
+    EXPECT_TRUE(service<Game::IPlayerService>()->CurrentPlayerID().isEmpty());
     EXPECT_TRUE(Engine::Outside::instance().isQuitting());
 }
 
@@ -164,18 +164,19 @@ TEST_F(SignInTest, EveryFailureEndsTheSignInAndTheNextOneWorks)
 
 TEST_F(SignInTest, AnExceptionOnTheWayIsAFailureToShow)
 {
-    struct Broken : Services::AuthenticationService {
-        Engine::Task<Services::UserInfoResponse> RegisterGuest(Engine::CancellationToken) override
+    struct Broken : Account::AuthenticationService {
+        Engine::Task<Game::UserInfoResponse> RegisterGuest(Engine::CancellationToken) override
         {
             throw Engine::Error(QStringLiteral("out of order"));
         }
     };
-    GameSession::Game = std::make_unique<Game>(Game::ServiceList{std::make_shared<Broken>()});
+    Core::GameSession::Game =
+        std::make_unique<Core::ServiceRegistry>(Core::ServiceRegistry::ServiceList{std::make_shared<Broken>()});
     TestSupport::expectLog(QStringLiteral("out of order"));
     TestSupport::expectLog(QStringLiteral("ISettingsService is not defined"));
     const auto result = beginSignIn();
     EXPECT_EQ(resultOf(result)->Error->Reason, QStringLiteral("out of order"));
-    GameSession::Game.reset();
+    Core::GameSession::Game.reset();
 }
 
 struct ProviderCase {
@@ -207,7 +208,7 @@ TEST_F(SignInTest, AGuestTakesTheAccountAlongToAnyProvider)
         const SignInResult result = signIn(c.provider);
         ASSERT_TRUE(result && result->HasNoErrors());
         EXPECT_EQ(result->Content->PlayerId, guest);
-        EXPECT_FALSE(ProviderController::IsGuest());
+        EXPECT_FALSE(Account::ProviderController::IsGuest());
         const QStringList sent = requests(AUTHENTICATION);
         ASSERT_EQ(sent.size(), 1);
         EXPECT_TRUE(sent[0].startsWith(QStringLiteral("POST /firebase/migrate?token=")));
@@ -215,7 +216,8 @@ TEST_F(SignInTest, AGuestTakesTheAccountAlongToAnyProvider)
         EXPECT_EQ(signIn(SignInProvider::GUEST)->Content->PlayerId, guest);
         EXPECT_TRUE(requests(AUTHENTICATION).isEmpty());
     }
-    EXPECT_EQ(PlatformSignInSdk::socialNetwork().lastRequest.permissions, QStringList({"public_profile", "email"}));
+    EXPECT_EQ(Account::PlatformSignInSdk::SocialNetwork().lastRequest.permissions,
+              QStringList({"public_profile", "email"}));
 }
 
 Engine::Task<bool> answered(bool isLeaving) { co_return isLeaving; }
@@ -228,24 +230,24 @@ TEST_F(SignInTest, AGuestIsAskedBeforeAnAccountOfItsOwnReplacesHis)
             ++asked;
             return answered(isLeaving);
         };
-        return resultOf(ProviderController::SignIn({}, provider, question));
+        return resultOf(Account::ProviderController::SignIn({}, provider, question));
     };
     int asked = 0;
     const QString account = signInAsking(SignInProvider::GOOGLE_SIGN_IN, false, asked)->Content->PlayerId;
     settings()->DeleteCredentialKeys();
-    const Models::Auth::UserInfo guest = *signIn()->Content;
+    const Game::UserInfo guest = *signIn()->Content;
     EXPECT_EQ(asked, 0);
 
     EXPECT_FALSE(signIn(SignInProvider::GOOGLE_SIGN_IN)) << "nobody could ask";
     EXPECT_FALSE(signInAsking(SignInProvider::GOOGLE_SIGN_IN, false, asked));
     EXPECT_EQ(asked, 1);
-    EXPECT_TRUE(ProviderController::IsGuest());
+    EXPECT_TRUE(Account::ProviderController::IsGuest());
     EXPECT_TRUE(headers().contains(QStringLiteral("Authorization=Bearer ") + guest.Token));
-    EXPECT_FALSE(IdentitySdk::instance().hasUser());
+    EXPECT_FALSE(Account::IdentitySdk::Instance().HasUser());
 
     EXPECT_EQ(signInAsking(SignInProvider::GOOGLE_SIGN_IN, true, asked)->Content->PlayerId, account);
     EXPECT_EQ(asked, 2);
-    EXPECT_FALSE(ProviderController::IsGuest());
+    EXPECT_FALSE(Account::ProviderController::IsGuest());
 }
 
 TEST_F(SignInTest, AGuestWhoseTokenTheBackendRefusesCanSignIn)
@@ -255,7 +257,8 @@ TEST_F(SignInTest, AGuestWhoseTokenTheBackendRefusesCanSignIn)
     backend.command(QStringLiteral("set tokens {}"));
     requests(AUTHENTICATION);
     expectRefusal();
-    const auto running = ProviderController::SignIn({}, SignInProvider::FACEBOOK, [] { return answered(true); });
+    const auto running =
+        Account::ProviderController::SignIn({}, SignInProvider::FACEBOOK, [] { return answered(true); });
     const SignInResult result = resultOf(running);
     ASSERT_TRUE(result && result->HasNoErrors());
     EXPECT_NE(result->Content->PlayerId, guest);
@@ -273,7 +276,7 @@ TEST_F(SignInTest, AProvidersFailureIsToldInItsWordsWithoutARequest)
         SCOPED_TRACE(c.service);
         poseAs(c.platform);
         Engine::FakeService::find(QString::fromLatin1(c.service))->set(Engine::FakeService::Manner::Failing);
-        GameServices::AnalyticsSdk::instance().forget();
+        Platform::AnalyticsSdk::Instance().Forget();
         const SignInResult result = signIn(c.provider);
         ASSERT_TRUE(result);
         EXPECT_TRUE(result->IsNetworkError);
@@ -292,14 +295,14 @@ TEST_F(SignInTest, AnIdentityServiceThatFailsOrTurnsBackIsReported)
     Engine::FakeService::find(QStringLiteral("identity"))->set(Engine::FakeService::Manner::Absent);
     EXPECT_EQ(signIn(SignInProvider::APPLE_SIGN_IN)->Error->Reason,
               QStringLiteral("SignInWithCredentialAsync encountered an error: There is no service identity here"));
-    const QString nonce = PlatformSignInSdk::iosAccount().lastRequest.nonceDigest;
+    const QString nonce = Account::PlatformSignInSdk::IosAccount().lastRequest.nonceDigest;
     Engine::FakeService::resetAll();
-    IdentitySdk::instance().turnsBack = true;
+    Account::IdentitySdk::Instance().turnsBack = true;
     EXPECT_EQ(signIn(SignInProvider::APPLE_SIGN_IN)->Error->Reason,
               QStringLiteral("SignInWithCredentialAsync was canceled."));
-    IdentitySdk::instance().turnsBack = false;
+    Account::IdentitySdk::Instance().turnsBack = false;
     EXPECT_EQ(nonce.size(), 64);
-    EXPECT_NE(PlatformSignInSdk::iosAccount().lastRequest.nonceDigest, nonce);
+    EXPECT_NE(Account::PlatformSignInSdk::IosAccount().lastRequest.nonceDigest, nonce);
 }
 
 TEST_F(SignInTest, OnlyTheFirstReportOfAProviderCounts)
@@ -308,7 +311,8 @@ TEST_F(SignInTest, OnlyTheFirstReportOfAProviderCounts)
     const SignInProvider provider = SignInProvider::GOOGLE_PLAY_GAMES;
     Engine::FakeService::find(QStringLiteral("games-platform"))->set(Engine::FakeService::Manner::Late, 1000);
     const auto report = [&](bool success, const char* text) {
-        ServiceProvider::OnSignedIn().raise({success, QString::fromLatin1(text), provider, QString::fromLatin1(text)});
+        Account::ServiceProvider::OnSignedIn().raise(
+            {success, QString::fromLatin1(text), provider, QString::fromLatin1(text)});
     };
     TestSupport::expectLog(QStringLiteral("Social login not successful!"));
     const auto failed = beginSignIn(provider);
@@ -334,9 +338,9 @@ TEST_F(SignInTest, AProviderThatStaysSilentFailsOnceThePlayerIsBackFromItsSheet)
     Engine::FakeService::find(QStringLiteral("games-platform"))->set(Engine::FakeService::Manner::Late, 1000);
     const auto silent = beginSignIn(SignInProvider::GOOGLE_PLAY_GAMES);
     Engine::Scene::instance().setFocused(false);
-    pass(2 * ProviderController::PROVIDER_PATIENCE_SECONDS);
+    pass(2 * Account::ProviderController::PROVIDER_PATIENCE_SECONDS);
     Engine::Scene::instance().setFocused(true);
-    pass(ProviderController::PROVIDER_PATIENCE_SECONDS - 2);
+    pass(Account::ProviderController::PROVIDER_PATIENCE_SECONDS - 2);
     EXPECT_FALSE(silent.isDone());
     TestSupport::expectLog(QStringLiteral("Social login not successful!"));
     ASSERT_TRUE(finish(silent, 4));
@@ -347,7 +351,7 @@ TEST_F(SignInTest, AProviderThatStaysSilentFailsOnceThePlayerIsBackFromItsSheet)
 TEST_F(SignInTest, ALateAnswerCountsUnlessSomebodyHasSignedInSince)
 {
     poseAs("android");
-    const double late = ProviderController::PROVIDER_PATIENCE_SECONDS + 5;
+    const double late = Account::ProviderController::PROVIDER_PATIENCE_SECONDS + 5;
     for (const bool isGuestSince : {true, false}) {
         settings()->DeleteCredentialKeys();
         Engine::FakeService::find(QStringLiteral("games-platform"))->set(Engine::FakeService::Manner::Late, late);
@@ -357,8 +361,8 @@ TEST_F(SignInTest, ALateAnswerCountsUnlessSomebodyHasSignedInSince)
         if (isGuestSince)
             signIn();
         pass(10);
-        EXPECT_TRUE(ProviderController::IsPlayerRegistered());
-        EXPECT_EQ(ProviderController::IsGuest(), isGuestSince);
+        EXPECT_TRUE(Account::ProviderController::IsPlayerRegistered());
+        EXPECT_EQ(Account::ProviderController::IsGuest(), isGuestSince);
         EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), before + 1);
     }
 }
@@ -374,7 +378,7 @@ TEST_F(SignInTest, ALateAnswerOfALeftSheetSignsNobodyIn)
     EXPECT_FALSE(resultOf(left));
     pass(10);
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 0);
-    EXPECT_FALSE(ProviderController::IsPlayerRegistered());
+    EXPECT_FALSE(Account::ProviderController::IsPlayerRegistered());
 }
 
 }  // namespace

@@ -10,7 +10,7 @@
 #include "platform/remote/remote_config_sdk.h"
 #include "tests/account/account.h"
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 namespace {
 
@@ -18,8 +18,8 @@ class SmallServicesTest : public AccountTest {
 protected:
     ~SmallServicesTest() override
     {
-        PushMessages::Token().set({});
-        RemoteConfigSdk::instance().forget();
+        Core::PushMessages::Token().set({});
+        Platform::RemoteConfigSdk::Instance().Forget();
     }
     Engine::Owner owner;
 };
@@ -27,16 +27,16 @@ protected:
 TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
 {
     QList<qsizetype> published;
-    service<Services::IAnouncementService>()
+    service<Game::IAnouncementService>()
         ->AnnouncementModel()
         .subscribe([&](const auto& list) { published += list.size(); })
         .until(&owner);
     pass(0.1);
     signIn();
     fail("ANOUNCEMENT_URL");
-    std::ignore = resultOf(service<Services::IAnouncementService>()->GetAnouncements({}));
+    std::ignore = resultOf(service<Game::IAnouncementService>()->GetAnouncements({}));
     EXPECT_EQ(published, QList<qsizetype>({2, 2})) << "a failure takes nothing away";
-    GameSession::SignOut();
+    Core::GameSession::SignOut();
     pass(0.1);
     EXPECT_EQ(backend.countRequests("GET", QStringLiteral("ANOUNCEMENT_URL")), 4) << "and is asked about once more";
 }
@@ -44,13 +44,13 @@ TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
 TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)
 {
     const QString id = signIn()->Content->PlayerId;
-    auto* const service = SessionTest::service<Services::IAchievementService>();
+    auto* const service = SessionTest::service<Game::IAchievementService>();
     int published = 0;
     service->AchievementsModel().subscribe([&](const auto&) { ++published; }).until(&owner);
     pass(0.2);
     EXPECT_EQ(published, 1) << "loaded for its listener";
-    const auto board = resultOf(SessionTest::service<Services::ILeaderboardService>()->GetLeaderboard(
-        Services::ILeaderboardService::TypeParameter::All(), {}));
+    const auto board = resultOf(SessionTest::service<Game::ILeaderboardService>()->GetLeaderboard(
+        Game::ILeaderboardService::TypeParameter::All(), {}));
     for (const auto& row : board.Content->Ranking) {
         const auto other = resultOf(service->GetAchievements(row.Player.ID, {}));
         ASSERT_TRUE(other.HasNoErrors());
@@ -63,7 +63,7 @@ TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)
     EXPECT_TRUE(resultOf(service->GetAchievements(id, {})).IsContentError);
     EXPECT_EQ(published, 2);
 
-    const auto collections = resultOf(SessionTest::service<Services::ICollectionService>()->GetCollection(id, {}));
+    const auto collections = resultOf(SessionTest::service<Game::ICollectionService>()->GetCollection(id, {}));
     ASSERT_FALSE(collections.Content->isEmpty());
     EXPECT_EQ(collections.Content->first().ProgressCurrent, 0);
 }
@@ -71,8 +71,8 @@ TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)
 TEST_F(SmallServicesTest, ARefusedRankingSaysWhy)
 {
     signIn();
-    auto* const service = SessionTest::service<Services::ILeaderboardService>();
-    const auto all = resultOf(service->GetLeaderboard(Services::ILeaderboardService::TypeParameter::Cities(), {}));
+    auto* const service = SessionTest::service<Game::ILeaderboardService>();
+    const auto all = resultOf(service->GetLeaderboard(Game::ILeaderboardService::TypeParameter::Cities(), {}));
     EXPECT_TRUE(all.HasNoErrors() && !all.Error);
     EXPECT_EQ(all.Content->Unit, QStringLiteral("cash"));
     const auto refused = resultOf(service->GetLeaderboard({QStringLiteral("planets")}, {}));
@@ -86,8 +86,8 @@ TEST_F(SmallServicesTest, ARefusedRankingSaysWhy)
 TEST_F(SmallServicesTest, AClaimAnswersItselfAndRefreshesTheTasksAlsoAfterAFailure)
 {
     signIn();
-    auto* const quests = service<Services::IQuestsService>();
-    QList<Models::Quests::BeginnerTask> published;
+    auto* const quests = service<Game::IQuestsService>();
+    QList<Game::BeginnerTask> published;
     quests->Quests().subscribe([&](const auto& tasks) { published += tasks; }).until(&owner);
     pass(0.2);
     published.clear();
@@ -112,9 +112,9 @@ TEST_F(SmallServicesTest, AClaimAnswersItselfAndRefreshesTheTasksAlsoAfterAFailu
 TEST_F(SmallServicesTest, AnInvitationsRewardsAreSortedByWhatTheyCarry)
 {
     signIn();
-    auto* const referral = service<Services::IReferralService>();
+    auto* const referral = service<Game::IReferralService>();
     expectRefusal();
-    using Error = Services::ReferralLinkConfirmationError;
+    using Error = Game::ReferralLinkConfirmationError;
     EXPECT_EQ(resultOf(referral->ReferralLinkOpen(QStringLiteral("p"), QStringLiteral("expired"), {})).ErrorCode,
               Error::LinkExpired);
     fail("REFERRAL_URL");
@@ -134,7 +134,7 @@ TEST_F(SmallServicesTest, AnInvitationsRewardsAreSortedByWhatTheyCarry)
     TestSupport::expectLog(QStringLiteral("A reward's duration cannot be read: soon"));
     const auto confirmed = resultOf(referral->ReferralLinkOpen(QStringLiteral("p"), QStringLiteral("c"), {}));
     ASSERT_TRUE(confirmed.Content);
-    using Models::Referral::CurrencyReward;
+    using Game::Referral::CurrencyReward;
     ASSERT_EQ(confirmed.Content->CurrencyRewards.size(), 2);
     EXPECT_EQ(confirmed.Content->CurrencyRewards[0].Currency, CurrencyReward::CurrencyType::Cash);
     EXPECT_EQ(confirmed.Content->CurrencyRewards[1].Currency, CurrencyReward::CurrencyType::Coins);
@@ -151,7 +151,7 @@ TEST_F(SmallServicesTest, TheDevicesTokenIsRegisteredForThePlayerAndNeverLogged)
     const QString push = QStringLiteral("PUSH_NOTIFICATION_URL"), token = QStringLiteral("device-secret");
     const QString id = signIn()->Content->PlayerId;
     EXPECT_TRUE(requests(push).isEmpty());
-    PushMessages::Token().set(token);
+    Core::PushMessages::Token().set(token);
     pass(0.2);
     const auto sent = backend.arrivals(push);
     ASSERT_EQ(sent.size(), 1);
@@ -159,23 +159,23 @@ TEST_F(SmallServicesTest, TheDevicesTokenIsRegisteredForThePlayerAndNeverLogged)
               QStringLiteral("{\"playerID\":\"%1\",\"token\":\"%2\"}").arg(id, token));
     fail("PUSH_NOTIFICATION_URL");
     TestSupport::expectLog(QStringLiteral("The device's token was not registered: status 404"));
-    PushMessages::Token().set(token + u'2');
+    Core::PushMessages::Token().set(token + u'2');
     pass(0.2);
-    EXPECT_TRUE(resultOf(service<Services::ICloudMessagingService>()->UnregisterDevice({})).HasNoErrors());
+    EXPECT_TRUE(resultOf(service<Core::ICloudMessagingService>()->UnregisterDevice({})).HasNoErrors());
     for (const QString& line : TestSupport::logLines())
         EXPECT_FALSE(line.contains(token)) << line.toStdString();
 }
 
 TEST_F(SmallServicesTest, TheStoreRatingIsAskedForAtChosenLevelsOnceEach)
 {
-    auto* const rateUs = service<Services::IRateUsService>();
+    auto* const rateUs = service<Game::IRateUsService>();
     TestSupport::expectLog(QStringLiteral("The value of rate_us_config is null or empty"));
     EXPECT_FALSE(rateUs->IsRateUsAvailable(5));
-    auto& remote = RemoteConfigSdk::instance();
+    auto& remote = Platform::RemoteConfigSdk::Instance();
     Engine::OrderedMap<QString> values;
     const auto setRule = [&](const char* rule) {
         values[QStringLiteral("rate_us_config")] = QString::fromLatin1(rule);
-        resultOf(remote.setDefaults(values));
+        resultOf(remote.SetDefaults(values));
     };
     setRule("{broken");
     TestSupport::expectLog(QStringLiteral("The value of rate_us_config cannot be read"));
@@ -195,9 +195,9 @@ TEST_F(SmallServicesTest, TheStoreRatingIsAskedForAtChosenLevelsOnceEach)
     SettingsKey::RATE_US_RATED.SetValue(true);
     EXPECT_EQ(levels(), QList<int>());
 
-    PushMessages::OnCloudMessageReceived().raise({{}, QStringLiteral("news"), {}, {}});
+    Core::PushMessages::OnCloudMessageReceived().raise({{}, QStringLiteral("news"), {}, {}});
     EXPECT_FALSE(rateUs->IsRateUsAwaiting().hasValue());
-    PushMessages::OnCloudMessageReceived().raise({{}, QStringLiteral("rateus"), {}, {}});
+    Core::PushMessages::OnCloudMessageReceived().raise({{}, QStringLiteral("rateus"), {}, {}});
     EXPECT_TRUE(rateUs->IsRateUsAwaiting().value());
 }
 

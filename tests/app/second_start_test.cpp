@@ -23,17 +23,17 @@ TEST(SecondStart, IsRefusedOnlyWhileTheFirstGameLives)
     left.write(QByteArray::number(QCoreApplication::applicationPid()) + "\nclient\n");
     left.close();
     {
-        const FolderLock first(folder.path());
-        EXPECT_FALSE(first.isTaken());
-        EXPECT_TRUE(FolderLock(folder.path()).isTaken());
+        const App::FolderLock first(folder.path());
+        EXPECT_FALSE(first.IsTaken());
+        EXPECT_TRUE(App::FolderLock(folder.path()).IsTaken());
     }
-    EXPECT_FALSE(FolderLock(folder.path()).isTaken());
+    EXPECT_FALSE(App::FolderLock(folder.path()).IsTaken());
 
     const QTemporaryDir unlockable;
     ASSERT_TRUE(QDir(unlockable.path()).mkdir("running.lock"));
-    const FolderLock none(unlockable.path());
-    EXPECT_FALSE(none.isTaken());
-    EXPECT_FALSE(none.error().isEmpty());
+    const App::FolderLock none(unlockable.path());
+    EXPECT_FALSE(none.IsTaken());
+    EXPECT_FALSE(none.Error().isEmpty());
 }
 
 TEST(SecondStart, SaysWhyInAWindow)
@@ -45,7 +45,7 @@ TEST(SecondStart, SaysWhyInAWindow)
             shown = notice->shownText();
         QCoreApplication::quit();
     });
-    EXPECT_EQ(refuse(reason, true), 2);
+    EXPECT_EQ(App::refuse(reason, true), 2);
     EXPECT_EQ(shown, reason);
 }
 

@@ -15,7 +15,7 @@ struct CountingGroup : Engine::Behaviour {
 // Else the drawing thread would do it, at the first text that asks for its size.
 TEST(WindowTest, WhatChangedIsLaidOutBeforeItIsDrawn)
 {
-    Window window;
+    App::Window window;
     auto* const group = Engine::Scene::instance().add(new CountingGroup, nullptr);
     Engine::Scene::instance().layoutNow();
     group->layouts = 0;

@@ -14,8 +14,6 @@
 
 #include <gmock/gmock.h>
 
-using namespace Services;
-using namespace Services::InAppPurchase;
 using Manner = Engine::FakeService::Manner;
 using TestSupport::expectLog;
 
@@ -32,7 +30,7 @@ protected:
     static QStringList lines()
     {
         QStringList all;
-        for (const auto& [id, line] : shop<IAPStoreService>()->CurrentlyAvailableBundles())
+        for (const auto& [id, line] : shop<Game::IAPStoreService>()->CurrentlyAvailableBundles())
             all += id.mid(product("").size()) + (int(line.OfferType) ? ":" + QString::number(int(line.OfferType)) : "");
         return all;
     }
@@ -45,7 +43,7 @@ TEST_F(CatalogueTest, OffersWhatTheStoreHasARecordOfOnceItIsReady)
     setStore(Manner::Late, 5);
     EXPECT_FALSE(prepare());
     EXPECT_EQ(lines(), QStringList());
-    EXPECT_FALSE(shop<IAPStarterPackService>()->StarterPackOffers());
+    EXPECT_FALSE(shop<Game::IAPStarterPackService>()->StarterPackOffers());
 
     expectLog("Cannot initialize InAppPurchaseListener: IsInitialized: False, isInitializing: True");
     EXPECT_FALSE(prepare());
@@ -55,7 +53,7 @@ TEST_F(CatalogueTest, OffersWhatTheStoreHasARecordOfOnceItIsReady)
     EXPECT_EQ(lines(), QStringList({"coinBundle1", "coinBundle3:1", "coinBundle4", "coinBundle5", "coinBundle6:2",
                                     "coinBundle7", "coinbundle3", "rentextension.base.xxl", "rentextension.assistant",
                                     "rentextension.assistant.xxl", "rentextension.assistant.2"}));
-    const auto packs = shop<IAPStarterPackService>()->StarterPackOffers().value();
+    const auto packs = shop<Game::IAPStarterPackService>()->StarterPackOffers().value();
     ASSERT_EQ(packs.size(), 2);
     EXPECT_EQ(packs[1].OfferData.Name, "starter_packs_name_gold");
     EXPECT_EQ(packs[1].ProductData.LocalizedPriceString, "£5.99");
@@ -72,13 +70,13 @@ TEST_F(CatalogueTest, CanBePreparedAgainAndAKindThatFailedFollowsByItself)
     setStore(Manner::Ready);
     EXPECT_TRUE(prepare());
     EXPECT_FALSE(lines().isEmpty());
-    EXPECT_TRUE(shop<IAPLootboxesService>()->GetProductDataByID(product("lootbox.small")));
+    EXPECT_TRUE(shop<Game::IAPLootboxesService>()->GetProductDataByID(product("lootbox.small")));
 }
 
 TEST_F(CatalogueTest, APurchaseIsGrantedOnceAndEndsWithTheNewBalance)
 {
     ASSERT_TRUE(prepare());
-    auto* const store = shop<IAPStoreService>();
+    auto* const store = shop<Game::IAPStoreService>();
     QStringList heard;
     store->OnPendingPurchase().subscribe([&](bool pending) { heard += pending ? "busy" : "idle"; }).until(&owner);
     store->OnPurchased.add([&](const auto&) { heard += QString::number(balance().Coins); });
@@ -86,7 +84,7 @@ TEST_F(CatalogueTest, APurchaseIsGrantedOnceAndEndsWithTheNewBalance)
     setStore(Manner::Late, 3);
     const auto first = store->Purchase(product("coinBundle1"));
     EXPECT_FALSE(resultOf(store->Purchase(product("coinBundle1"))));
-    EXPECT_FALSE(resultOf(shop<IAPStarterPackService>()->Purchase(product("starterpack.gold"))));
+    EXPECT_FALSE(resultOf(shop<Game::IAPStarterPackService>()->Purchase(product("starterpack.gold"))));
     EXPECT_TRUE(resultOf(first));
 
     EXPECT_EQ(heard, QStringList({"idle", "busy", "170", "idle"}));
@@ -98,11 +96,11 @@ TEST_F(CatalogueTest, APurchaseIsGrantedOnceAndEndsWithTheNewBalance)
 TEST_F(CatalogueTest, APurchaseThatGoesWrongGrantsNothingAndFreesTheShop)
 {
     ASSERT_TRUE(prepare());
-    auto* const store = shop<IAPStoreService>();
+    auto* const store = shop<Game::IAPStoreService>();
     const std::pair<const char*, std::function<void()>> troubles[] = {
         {"refused", [] { setStore(Manner::Failing); }},
         {"no store", [] { setStore(Manner::Absent); }},
-        {"cancelled", [] { StoreSdk::cancelsNextPayment = true; }},
+        {"cancelled", [] { Platform::StoreSdk::cancelsNextPayment = true; }},
         {"paid, but not delivered", [&] { backend.command("fail STORE/purchase 503 times 1"); }},
     };
     for (const auto& [name, cause] : troubles) {
@@ -116,9 +114,9 @@ TEST_F(CatalogueTest, APurchaseThatGoesWrongGrantsNothingAndFreesTheShop)
     EXPECT_TRUE(events("purchase_custom").isEmpty());
 
     // What was paid for is delivered, and not paid for again.
-    EXPECT_EQ(resultOf(StoreSdk::unfinished())->size(), 1);
+    EXPECT_EQ(resultOf(Platform::StoreSdk::Unfinished())->size(), 1);
     EXPECT_TRUE(resultOf(store->Purchase(product("coinBundle1"))));
-    EXPECT_EQ(resultOf(StoreSdk::unfinished())->size(), 0);
+    EXPECT_EQ(resultOf(Platform::StoreSdk::Unfinished())->size(), 0);
     EXPECT_EQ(balance().Coins, 170);
 }
 
@@ -127,18 +125,18 @@ TEST_F(CatalogueTest, APaidPurchaseThatIsRefusedIsOfferedEverMoreRarelyAndAtEach
     ASSERT_TRUE(prepare());
     const auto offers = [this] { return backend.countRequests("POST", "STORE", "/purchase"); };
     backend.command("fail STORE/purchase 409 REFUSED");
-    EXPECT_FALSE(resultOf(shop<IAPStoreService>()->Purchase(product("coinBundle1"))));
+    EXPECT_FALSE(resultOf(shop<Game::IAPStoreService>()->Purchase(product("coinBundle1"))));
     pass(600);
     const int inTenMinutes = offers();
     EXPECT_EQ(inTenMinutes, 1 + 8);  // after 2, 4, 8 … 256 s
 
-    BackendCalls::touch(BackendCalls::EVERYTHING);  // back in the game
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);  // back in the game
     pass(3);
     EXPECT_EQ(offers(), inTenMinutes + 1);
 
     backend.command("ok");
     pass(5);
-    EXPECT_EQ(resultOf(StoreSdk::unfinished())->size(), 0);
+    EXPECT_EQ(resultOf(Platform::StoreSdk::Unfinished())->size(), 0);
     EXPECT_EQ(balance().Coins, 170);
 }
 
@@ -146,15 +144,15 @@ TEST_F(CatalogueTest, ALootboxTellsItsStepsInOrder)
 {
     ASSERT_TRUE(prepare());
     backend.command(R"(set lastPosition {"latitude":51.5074,"longitude":-0.1278})");
-    auto* const lootboxes = shop<IAPLootboxesService>();
+    auto* const lootboxes = shop<Game::IAPLootboxesService>();
     QStringList heard;
     lootboxes->OnPurchaseStarted.add([&] { heard += "started"; });
     lootboxes->OnPurchased.add([&](const auto&) { heard += "purchased"; });
     lootboxes->OnRewardReceived.add([&](const auto& reward) { heard += QString::number(reward.Rewards.size()); });
 
-    Models::Lootboxes::LootboxBundle multi;
+    Game::Lootboxes::LootboxBundle multi;
     multi.Sku = product("lootbox.multi");
-    EXPECT_TRUE(resultOf(lootboxes->Purchase(multi, GameServices::Analytics::SourceScreen::Bank())));
+    EXPECT_TRUE(resultOf(lootboxes->Purchase(multi, Platform::SourceScreen::Bank())));
     EXPECT_EQ(heard, QStringList({"started", "purchased", "5"}));
 }
 
@@ -162,22 +160,21 @@ TEST_F(CatalogueTest, TheShippedConfigurationAndTheSandboxSpeakOfTheSameThings)
 {
     ASSERT_TRUE(prepare());
 
-    const auto served = resultOf(service<IBankService>()->GetContractBundles({})).Content.value();
-    const auto sections = Engine::readJson<QList<Server::Models::Bank::ContractsRemoteConfig>>(
-        RemoteConfigHandler::Text("bank_contracts").toUtf8());
+    const auto served = resultOf(service<Game::IBankService>()->GetContractBundles({})).Content.value();
+    const auto sections = Engine::readJson<QList<Server::Bank::ContractsRemoteConfig>>(
+        Platform::RemoteConfigHandler::Text("bank_contracts").toUtf8());
     for (const auto& entry : sections.value->first().Bundles.value())
-        EXPECT_THAT(served, testing::Contains(testing::Field(&Models::Bank::ContractBundles::ID, entry.UUID)));
+        EXPECT_THAT(served, testing::Contains(testing::Field(&Game::ContractBundles::ID, entry.UUID)));
 
-    const auto contents = resultOf(service<IStarterPackService>()->GetStarterPackConfigs({})).Content.value();
-    const auto packs = shop<IAPStarterPackService>()->StarterPackOffers().value();
+    const auto contents = resultOf(service<Game::IStarterPackService>()->GetStarterPackConfigs({})).Content.value();
+    const auto packs = shop<Game::IAPStarterPackService>()->StarterPackOffers().value();
     EXPECT_EQ(packs.size(), 3);
     for (const auto& pack : packs)
-        EXPECT_THAT(contents, testing::Contains(testing::Field(&Models::StarterPacks::StarterPackConfig::BundleID,
-                                                               pack.OfferData.ID)));
+        EXPECT_THAT(contents, testing::Contains(testing::Field(&Game::StarterPackConfig::BundleID, pack.OfferData.ID)));
 
-    const auto lootboxes = service<ILootboxesService>()->LootboxesConfig().value();
+    const auto lootboxes = service<Game::ILootboxesService>()->LootboxesConfig().value();
     for (const QString& sku : lootboxes.Skus)
-        EXPECT_TRUE(shop<IAPLootboxesService>()->GetProductDataByID(sku)) << qPrintable(sku);
+        EXPECT_TRUE(shop<Game::IAPLootboxesService>()->GetProductDataByID(sku)) << qPrintable(sku);
 
     // What an offer shows is what it grants.
     const auto expectGranted = [&](const auto& purchase, qint64 coins, qint64 cash) {
@@ -186,31 +183,34 @@ TEST_F(CatalogueTest, TheShippedConfigurationAndTheSandboxSpeakOfTheSameThings)
         EXPECT_EQ(balance().Coins - before.Coins, coins);
         EXPECT_EQ((balance().Cash - before.Cash).toInt64(), cash);
     };
-    const auto promos = service<IPromoService>()->GetSpecialOffers().value();
+    const auto promos = service<Game::IPromoService>()->GetSpecialOffers().value();
     pass(0.2);
     for (const auto& promo : promos)
-        expectGranted([&] { return shop<IAPPromoService>()->Purchase(promo); }, promo.RewardCoins, promo.RewardCash);
+        expectGranted([&] { return shop<Game::IAPPromoService>()->Purchase(promo); }, promo.RewardCoins,
+                      promo.RewardCash);
 
-    const auto offers = resultOf(service<IPersonalizedOffersService>()->GetNominations({})).Content.value().Offers;
-    EXPECT_EQ(offers.size(), GameSession::configs().GetConfig<Config::PersonalizedOffersConfig>()->blueprints.size());
+    const auto offers =
+        resultOf(service<Bank::IPersonalizedOffersService>()->GetNominations({})).Content.value().Offers;
+    EXPECT_EQ(offers.size(),
+              Core::GameSession::Configs().GetConfig<Core::PersonalizedOffersConfig>()->blueprints.size());
     for (const auto& offer : offers) {
         QMap<QString, qint64> shown;
         for (const auto& reward : offer.Rewards)
             shown[reward.Code] = reward.Quantity;
-        expectGranted([&] { return shop<IAPPersonalizedOffersService>()->Purchase(offer); }, shown["coins"],
+        expectGranted([&] { return shop<Bank::IAPPersonalizedOffersService>()->Purchase(offer); }, shown["coins"],
                       shown["cash"]);
     }
 
-    QList<Models::Banners::DashboardBanner> banners;
-    service<IBannersService>()->OnBannersUpdated.add([&](const auto& due) { banners = due; });
-    service<IBannersService>()->GetBanners();
+    QList<Game::DashboardBanner> banners;
+    service<Game::IBannersService>()->OnBannersUpdated.add([&](const auto& due) { banners = due; });
+    service<Game::IBannersService>()->GetBanners();
     EXPECT_EQ(banners.size(), 7);
-    EXPECT_TRUE(shop<IAPBannersService>()->GetProductForBundle(banners.last().Bundle));
+    EXPECT_TRUE(shop<Game::IAPBannersService>()->GetProductForBundle(banners.last().Bundle));
 }
 
 TEST_F(CatalogueTest, StarterPacksFoldTheirRewardsAndAreOfferedUntilTheirEndOrAPurchase)
 {
-    auto* const packs = service<IStarterPackService>();
+    auto* const packs = service<Game::IStarterPackService>();
     answer(
         "GET", "STARTER_PACK_URL", "/config",
         R"([{"id":"a","rewards":[{"coin":500,"skillName":""},{"cash":100000},{"skillName":"x"},{"skillName":"y","coin":700}]},
@@ -241,7 +241,8 @@ TEST_F(CatalogueTest, NominationsKeepTheirOrderWithoutThoseThatHaveNoTemplate)
         "z":{"id":"first","blueprint":{"code":"offer_trio"}}, "b":{"id":"odd","blueprint":{"code":"B"}},
         "c":{"id":"bare"}, "a":{"id":"second","blueprint":{"code":"offer_trio"}}}})");
     expectLog("No blueprint for offers: B,");
-    const auto offers = resultOf(service<IPersonalizedOffersService>()->GetNominations({})).Content.value().Offers;
+    const auto offers =
+        resultOf(service<Bank::IPersonalizedOffersService>()->GetNominations({})).Content.value().Offers;
     ASSERT_EQ(offers.size(), 2);
     EXPECT_EQ(offers[0].Id, "first");
     EXPECT_EQ(offers[1].Id, "second");
@@ -250,7 +251,7 @@ TEST_F(CatalogueTest, NominationsKeepTheirOrderWithoutThoseThatHaveNoTemplate)
 
 TEST_F(CatalogueTest, ContractsRefreshTheBalanceAfterASuccessOnly)
 {
-    auto* const bank = service<IBankService>();
+    auto* const bank = service<Game::IBankService>();
     const QString id = resultOf(bank->GetContractBundles({})).Content->first().ID;
     Engine::CancellationSource closed;
     const auto bought = bank->PostBuyContractBundle(id, closed.token());

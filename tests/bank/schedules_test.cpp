@@ -15,8 +15,7 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
-using namespace Services;
-using SettingsService::SettingsKey;
+using Core::SettingsKey;
 using TestSupport::expectLog;
 
 namespace {
@@ -45,7 +44,7 @@ protected:
     PromoTest()
     {
         setRemote("special_offer", "[]");
-        finish(service<ITimeService>()->UpdateTime({}));
+        finish(service<Core::ITimeService>()->UpdateTime({}));
         prepare();
     }
 
@@ -73,7 +72,7 @@ protected:
         return name;
     }
 
-    static IPromoService& promos() { return *service<IPromoService>(); }
+    static Game::IPromoService& promos() { return *service<Game::IPromoService>(); }
     int lists = 0;
 };
 
@@ -115,9 +114,9 @@ TEST_F(PromoTest, TheFirstWhoseTriggerFiresIsChosen)
     for (const auto& one : cases) {
         list(one.promos);
         for (qint64 change : one.changes)
-            SpendingEvents::CoinsBalanceDidChange()(change);
+            Game::SpendingEvents::CoinsBalanceDidChange()(change);
         for (const QString& skill : one.skills)
-            SpendingEvents::BoughtSkill()(skill);
+            Game::SpendingEvents::BoughtSkill()(skill);
         EXPECT_EQ(current(), one.chosen) << one.what;
     }
 }
@@ -131,11 +130,11 @@ TEST_F(PromoTest, APromotionIsShownOnceLastsItsTimeAndComesBackAfterItsInterval)
 
     pass(0.2);
     leap(3500);
-    Promo::PromoCache::Forget();  // as after a relaunch
+    Bank::PromoCache::Forget();  // as after a relaunch
     EXPECT_EQ(current(), "a");
     leap(200);
     EXPECT_EQ(current(), "-");
-    Promo::PromoCache::Forget();
+    Bank::PromoCache::Forget();
     leap(86200);
     EXPECT_EQ(current(), "-");
     leap(200);
@@ -157,10 +156,10 @@ TEST_F(PromoTest, ARunningOneIsNotLockedByAWrongClock)
     list({""});
     EXPECT_EQ(current(), "a");
     // As after a relaunch, on a device whose clock is a day ahead.
-    TimeService::isSynchronized = false;
+    Core::TimeService::isSynchronized = false;
     clock.set(clock.utcTicks() + Engine::TimeSpan::TicksPerDay);
     EXPECT_EQ(current(), "-");
-    finish(service<ITimeService>()->UpdateTime({}));
+    finish(service<Core::ITimeService>()->UpdateTime({}));
     EXPECT_EQ(current(), "a");
 }
 
@@ -168,7 +167,7 @@ TEST_F(PromoTest, ItsEndDateCutsItsTimeAndABrokenListEndsNothing)
 {
     list({R"("endDateTime":"2024-05-01T14:30:00+02:00")"});
     EXPECT_EQ(current(), "a");
-    const auto& active = Promo::PromoCache::Instance()->ActivePromoData();
+    const auto& active = Bank::PromoCache::Instance()->ActivePromoData();
     EXPECT_EQ(active->ActiveTillDateTime, Engine::DateTime(2024, 5, 1, 12, 30));
 
     expectLog("nonsense");
@@ -182,7 +181,7 @@ TEST_F(PromoTest, ABoughtOneMakesRoomAndWithoutAnIntervalNeverReturns)
     list({"", R"("time":1)"});
     const auto first = promos().GetPromoAvailableToSpawn().value();
     pass(0.2);  // for the store's record
-    EXPECT_TRUE(resultOf(shop<InAppPurchase::IAPPromoService>()->Purchase(first)));
+    EXPECT_TRUE(resultOf(shop<Game::IAPPromoService>()->Purchase(first)));
     EXPECT_EQ(parameter(events("promo_offer_purchase").value(0), "uuid"), first.UUID);
     EXPECT_EQ(current(), "b");
     leap(1e6);
@@ -193,8 +192,8 @@ TEST_F(PromoTest, ItBelongsToThePlayerWhoseLevelAskedForIt)
 {
     list({""});
     EXPECT_EQ(current(), "a");
-    SignInEvents::Registered().raise(
-        {QStringLiteral("another"), QStringLiteral("token"), Config::SignInProvider::GUEST});
+    Core::SignInEvents::Registered().raise(
+        {QStringLiteral("another"), QStringLiteral("token"), Core::SignInProvider::GUEST});
     EXPECT_EQ(current(), "-");  // his level is not known yet
 }
 
@@ -210,10 +209,10 @@ TEST_F(ScheduleTest, BannersComeInTheirOrderUntilTheyAreUsedUp)
         {"UUID":"sale","action":"bundle","actionBundleParam":{"bundleId":"%2","UUID":"s","permanent":true},%1}])")
                                      .arg(due, product("coinBundle7")));
     ASSERT_TRUE(prepare());
-    auto* const banners = service<IBannersService>();
+    auto* const banners = service<Game::IBannersService>();
     const auto next = [&] {
         banners->GetBanners();
-        return banners->Banner().value().value_or(Models::Banners::DashboardBanner());
+        return banners->Banner().value().value_or(Game::DashboardBanner());
     };
 
     const auto news = next();
@@ -228,7 +227,7 @@ TEST_F(ScheduleTest, BannersComeInTheirOrderUntilTheyAreUsedUp)
     SettingsKey::RATE_US_RATED.SetValue(true);
     banners->MarkPopUpAsSeen(next());
     EXPECT_EQ(next().UUID, "sale");
-    EXPECT_TRUE(resultOf(shop<InAppPurchase::IAPBannersService>()->Purchase(next())));
+    EXPECT_TRUE(resultOf(shop<Game::IAPBannersService>()->Purchase(next())));
     EXPECT_FALSE(banners->Banner().value());
     EXPECT_EQ(parameter(events("info_popup_purchase").value(0), "banner_uuid"), "sale");
 }
@@ -237,12 +236,12 @@ class InterstitialTest : public ScheduleTest {
 protected:
     InterstitialTest()
     {
-        AdSdk::instance().forget();
-        AdMediationService::Configure("key", "key");
-        AdMediationService::Init({});
-        AdSdk::instance().initialize("key");
+        Platform::AdSdk::Instance().Forget();
+        Platform::AdMediationService::Configure("key", "key");
+        Platform::AdMediationService::Init({});
+        Platform::AdSdk::Instance().Initialize("key");
     }
-    ~InterstitialTest() override { AdSdk::instance().forget(); }
+    ~InterstitialTest() override { Platform::AdSdk::Instance().Forget(); }
 
     // A new launch, with the members that differ from rules that allow everything.
     void launch(const QString& rules)
@@ -251,22 +250,23 @@ protected:
             R"({"interstitial_enabled":true,"interstitial_max_rv_session":9,"interstitial_session_cap":9,
             "placement":[{"name":"Chest","interstitial_purchased_enabled":true},{"name":"Agent"}]})";
         setRemote("intersitial_ads", with(lenient, rules));
-        ads.emplace().HookIntoEvents(*GameSession::Game);
+        ads.emplace().HookIntoEvents(*Core::GameSession::Game);
     }
 
     // The placement under which an advert was shown; it has closed by then.
     QString ask(const char* placement = "Chest", int level = 4)
     {
-        AdMediationService::LoadIntersitial();
+        Platform::AdMediationService::LoadIntersitial();
         pass(0.2);
-        const qsizetype before = AdSdk::instance().asked().size();
+        const qsizetype before = Platform::AdSdk::Instance().Asked().size();
         ads->ShowIntersitial(placement, level);
-        const QString shown = AdSdk::instance().asked().mid(before).filter("showInterstitial").value(0).section(' ', 1);
+        const QString shown =
+            Platform::AdSdk::Instance().Asked().mid(before).filter("showInterstitial").value(0).section(' ', 1);
         pass(shown.isEmpty() ? 0 : 6);
         return shown;
     }
 
-    std::optional<AdsService> ads;
+    std::optional<Bank::AdsService> ads;
 };
 
 TEST_F(InterstitialTest, EachCapRefuses)
@@ -284,7 +284,7 @@ TEST_F(InterstitialTest, EachCapRefuses)
 
     launch(R"("interstitial_max_rv_session":1)");
     EXPECT_EQ(ask(), "Chest");
-    AdMediationService::ShowRewardedVideo("FreeCoins", [] {});
+    Platform::AdMediationService::ShowRewardedVideo("FreeCoins", [] {});
     pass(6);
     EXPECT_EQ(ask(), "");
 
@@ -308,7 +308,7 @@ TEST_F(InterstitialTest, EachCapRefuses)
 TEST_F(InterstitialTest, PlacementsDecideLastAndEmptyRulesAreReadAgain)
 {
     launch(R"("interstitial_pacing":0)");
-    const QString rules = RemoteConfigHandler::Text("intersitial_ads");
+    const QString rules = Platform::RemoteConfigHandler::Text("intersitial_ads");
     setRemote("intersitial_ads", "");
     EXPECT_EQ(ask(), "");
 

@@ -18,8 +18,6 @@
 
 #include <gmock/gmock.h>
 
-using namespace UI::Screens::Bank;
-
 namespace {
 
 class BankScreens : public PlayerScreensTest {
@@ -27,15 +25,16 @@ protected:
     BankScreens() : PlayerScreensTest(Flyouts::OfGame)
     {
         Engine::Launch::current().backend = backend.addresses();
-        const auto* const defaults = GameSession::configs().GetConfig<RemoteConfigDefaults>();
-        finish(RemoteConfigSdk::instance().setDefaults(RemoteConfigHandler::CreateDefaults(defaults->Values)));
+        const auto* const defaults = Core::GameSession::Configs().GetConfig<Core::RemoteConfigDefaults>();
+        finish(Platform::RemoteConfigSdk::Instance().SetDefaults(
+            Platform::RemoteConfigHandler::CreateDefaults(defaults->Values)));
         signIn();
-        finish(Services::InAppPurchaseListener::Instance()->Initialize());
+        finish(Game::InAppPurchaseListener::Instance()->Initialize());
         pass(1);
     }
     ~BankScreens() override
     {
-        RemoteConfigSdk::instance().forget();
+        Platform::RemoteConfigSdk::Instance().Forget();
         Engine::Launch::current().backend.clear();
     }
 
@@ -48,20 +47,20 @@ protected:
     void setCoins(int coins)
     {
         backend.command(QString("set player/balance/coins %1").arg(coins));
-        finish(service<Services::IPlayerService>()->UpdateBalance({}));
+        finish(service<Game::IPlayerService>()->UpdateBalance({}));
     }
 };
 
 TEST_F(BankScreens, MissingCoinsAreMetByTheFirstPackThatCoversThem)
 {
     const std::pair<int, const char*> cases[] = {{0, "50"}, {50, "50"}, {51, "120"}, {5000, "7500"}, {7501, "none"}};
-    const auto coinsOf = [](const CoinPack* pack) {
+    const auto coinsOf = [](const Bank::CoinPack* pack) {
         return pack->isLive() ? pack->coinsText->text().section('>', 1) : "none";
     };
     for (const auto& [missing, offered] : cases) {
-        Shortfall::Coins(missing);
+        Game::Shortfall::coins(missing);
         pass(0.1);
-        auto* const popup = open<UI::Popups::BankPopup>();
+        auto* const popup = open<Bank::BankPopup>();
         EXPECT_EQ(coinsOf(popup->leftCoinPack), offered) << missing;
         EXPECT_EQ(coinsOf(popup->mediumCoinPack), "280");
         popup->Close();
@@ -71,19 +70,19 @@ TEST_F(BankScreens, MissingCoinsAreMetByTheFirstPackThatCoversThem)
 
 TEST_F(BankScreens, NothingIsSoldForARefusedOrderAndWhatIsOfferedGoesWithItsOrder)
 {
-    using Offer = std::function<void(const Shortfall::Order&)>;
+    using Offer = std::function<void(const Game::Shortfall::Order&)>;
     const std::pair<const char*, Offer> offers[] = {
-        {"coins", [](const auto& order) { Shortfall::Coins(50, order); }},
-        {"cash", [](const auto& order) { Shortfall::Cash(1, order); }},
-        {"influence", [](const auto& order) { Shortfall::Influence(order); }}};
+        {"coins", [](const auto& order) { Game::Shortfall::coins(50, order); }},
+        {"cash", [](const auto& order) { Game::Shortfall::cash(1, order); }},
+        {"influence", [](const auto& order) { Game::Shortfall::influence(order); }}};
     const auto isOffered = [this] {
         pass(0.5);
-        return open<UI::Popups::BankPopup>() || !navigator().OpenFlyouts().empty();
+        return open<Bank::BankPopup>() || !navigator().OpenFlyouts().empty();
     };
     for (const auto& [what, offer] : offers) {
         auto* const button = Engine::Scene::instance().add(new Engine::Button, nullptr);
         QString refusal = QStringLiteral("message_error_venue_in_paperwork");
-        const Shortfall::Order order{button, [&] { return refusal; }};
+        const Game::Shortfall::Order order{button, [&] { return refusal; }};
         offer(order);
         EXPECT_FALSE(isOffered()) << what;
         refusal.clear();
@@ -109,11 +108,11 @@ TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfallAndTellsWhenAllA
                  {0, 12'345, 0, 0, "refill_too_little"},     {0, 1, 0, 0, "refill_description"}};
     for (const auto& one : cases) {
         setCoins(one.coins);
-        Shortfall::Cash(one.missing, {}, one.kept);
+        Game::Shortfall::cash(one.missing, {}, one.kept);
         pass(0.5);
-        auto* const page = open<CashRefillContent>();
+        auto* const page = open<Bank::CashRefillContent>();
         EXPECT_EQ(page->slider->Value(), one.chosen) << one.missing;
-        EXPECT_EQ(page->refillDescription->key(), one.told) << one.missing;
+        EXPECT_EQ(page->refillDescription->Key(), one.told) << one.missing;
         navigator().CloseFlyouts();
         pass(0.5);
     }
@@ -121,9 +120,9 @@ TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfallAndTellsWhenAllA
 
 TEST_F(BankScreens, ASummaryDuringARefillChangesNeitherAmountNorButtonAndAFailureFreesIt)
 {
-    Shortfall::Cash(1);
+    Game::Shortfall::cash(1);
     pass(0.5);
-    auto* const page = open<CashRefillContent>();
+    auto* const page = open<Bank::CashRefillContent>();
     page->slider->SetValue(30);
     backend.command("fail PLAYER_URL/refill 409 times 1");
     TestSupport::expectLog("Request response code is: 4");
@@ -142,22 +141,22 @@ TEST_F(BankScreens, CoinsOfAVideoReachTheBalanceThoughTheBankClosesBeforeItsPopu
 {
     Engine::FakeService& adverts = *Engine::FakeService::find("adverts");
     adverts.set(Engine::FakeService::Manner::Absent);
-    AdMediationService::Init({});
+    Platform::AdMediationService::Init({});
     pass(0.1);
     adverts.set(Engine::FakeService::Manner::Ready);
     setCoins(0);
-    navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
+    navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
     pass(1);
     backend.command("delay GET REWARDS_URL/free-coins 5");
-    ASSERT_TRUE(open<CoinsForAdsContent>()->adButton->Interactable());
-    open<CoinsForAdsContent>()->adButton->Button()->click();
-    pass(AdSdk::VIDEO_SECONDS + 1);
+    ASSERT_TRUE(open<Bank::CoinsForAdsContent>()->adButton->Interactable());
+    open<Bank::CoinsForAdsContent>()->adButton->Button()->click();
+    pass(Platform::AdSdk::VIDEO_SECONDS + 1);
     navigator().CloseFlyouts();
     pass(7);
-    EXPECT_FALSE(navigator().HasPopup(UI::PopupIdentifier::FreeCoinsPopup));
+    EXPECT_FALSE(navigator().HasPopup(Game::PopupIdentifier::FreeCoinsPopup));
     qint64 coins = 0;
     const auto follow = [&](const auto& now) { coins = now.Balance->Coins; };
-    const auto subscription = service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow);
+    const auto subscription = service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(follow);
     pass(1);
     subscription.dispose();
     EXPECT_GT(coins, 0);
@@ -165,9 +164,9 @@ TEST_F(BankScreens, CoinsOfAVideoReachTheBalanceThoughTheBankClosesBeforeItsPopu
 
 TEST_F(BankScreens, OffersAndStarterPacksVanishAtTheirEnd)
 {
-    navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
+    navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
     pass(1);
-    const auto* const bank = open<BankFlyout>();
+    const auto* const bank = open<Bank::BankFlyout>();
     const auto offers = bank->offersGroup->contentParent->childObjects();
     ASSERT_EQ(offers.size(), 2u);
     EXPECT_EQ(offers[0]->name(), "offer_trio");
@@ -184,10 +183,10 @@ TEST_F(BankScreens, OffersAndStarterPacksVanishAtTheirEnd)
 
 TEST_F(BankScreens, WhatThePlayerHasScrolledToStaysWhenASectionAboveItVanishes)
 {
-    navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
+    navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
     pass(1);
-    auto* const bank = open<BankFlyout>();
-    const auto* const freeCoins = open<CoinsForAdsContent>();
+    auto* const bank = open<Bank::BankFlyout>();
+    const auto* const freeCoins = open<Bank::CoinsForAdsContent>();
     Engine::Behaviour* const shelves = bank->getBelow<Engine::ScrollView>()->content;
     shelves->setAnchoredPosition({0, 2500});
     pass(1);
@@ -203,22 +202,22 @@ TEST_F(BankScreens, ThePopupOfAStarterPackHandsItsIdOnAndCloses)
 {
     QString bought;
     const Engine::TaskSource<bool> purchase;
-    Models::StarterPacks::StarterPackReward reward;
+    Game::StarterPackReward reward;
     reward.Coin = 1500;
-    navigator().EnqueuePopup(UI::PopupIdentifier::StarerPackPopup,
-                             std::make_shared<UI::Popups::StarterPackPopupPayload>(
+    navigator().EnqueuePopup(Game::PopupIdentifier::StarerPackPopup,
+                             std::make_shared<Game::StarterPackPopupPayload>(
                                  [&](const QString& id) {
                                      bought = id;
                                      return purchase.task();
                                  },
                                  reward, "starter_packs_name_gold", "pack", "£1", Engine::DateTime()));
     pass(0.1);
-    const StarterPackItem* const pack = open<UI::Popups::StarterPackPopup>()->pack;
+    const Bank::StarterPackItem* const pack = open<Bank::StarterPackPopup>()->pack;
     EXPECT_TRUE(pack->coinsRewardsText->text().endsWith("1,500"));
     EXPECT_FALSE(pack->cashRewardsText->isLive());
     pack->starterPackButtonDownbar->Press();
     EXPECT_EQ(bought, "pack");
-    EXPECT_FALSE(navigator().HasPopup(UI::PopupIdentifier::StarerPackPopup));
+    EXPECT_FALSE(navigator().HasPopup(Game::PopupIdentifier::StarerPackPopup));
 }
 
 }  // namespace

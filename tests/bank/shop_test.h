@@ -15,34 +15,34 @@ protected:
     ShopTest()
     {
         Engine::Launch::current().backend = backend.addresses();
-        remoteValues =
-            RemoteConfigHandler::CreateDefaults(GameSession::configs().GetConfig<RemoteConfigDefaults>()->Values);
-        finish(RemoteConfigSdk::instance().setDefaults(remoteValues));
+        remoteValues = Platform::RemoteConfigHandler::CreateDefaults(
+            Core::GameSession::Configs().GetConfig<Core::RemoteConfigDefaults>()->Values);
+        finish(Platform::RemoteConfigSdk::Instance().SetDefaults(remoteValues));
         signIn();
     }
     ~ShopTest() override
     {
         Engine::Launch::current().backend.clear();
-        RemoteConfigSdk::instance().forget();
+        Platform::RemoteConfigSdk::Instance().Forget();
     }
 
     void setRemote(const QString& key, const QString& value)
     {
         remoteValues[key] = value;
-        finish(RemoteConfigSdk::instance().setDefaults(remoteValues));
+        finish(Platform::RemoteConfigSdk::Instance().SetDefaults(remoteValues));
     }
 
     bool prepare()
     {
-        finish(Services::InAppPurchaseListener::Instance()->Initialize());
+        finish(Game::InAppPurchaseListener::Instance()->Initialize());
         pass(0.2);
-        return Services::InAppPurchaseListener::IsInitialized();
+        return Game::InAppPurchaseListener::IsInitialized();
     }
 
     template <class T>
     static T* shop()
     {
-        return Services::InAppPurchaseListener::GetService<T>();
+        return Game::InAppPurchaseListener::GetService<T>();
     }
     static QString product(const char* name)
     {
@@ -50,10 +50,10 @@ protected:
     }
 
     // As the screens know it.
-    static Models::Summary::PlayerBalance balance()
+    static Game::PlayerBalance balance()
     {
-        Models::Summary::PlayerBalance known;
-        service<Services::IPlayerService>()
+        Game::PlayerBalance known;
+        service<Game::IPlayerService>()
             ->PlayerSummaryModel()
             .subscribe([&](const auto& summary) { known = *summary.Balance; })
             .dispose();

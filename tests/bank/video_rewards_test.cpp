@@ -5,9 +5,9 @@
 #include "tests/support/game.h"
 
 using Engine::FakeService;
-using Models::Ads::VideoNews;
-using Models::Ads::VideoReward;
-using Services::IVideoRewardsService;
+using Game::VideoNews;
+using Game::VideoReward;
+using Game::IVideoRewardsService;
 
 namespace {
 
@@ -18,7 +18,7 @@ protected:
         signIn();
         FakeService& adverts = *FakeService::find(QStringLiteral("adverts"));
         adverts.set(FakeService::Manner::Absent);
-        AdMediationService::Init({});
+        Platform::AdMediationService::Init({});
         pass(0.1);
         adverts.set(FakeService::Manner::Ready);
         pass(0.1);
@@ -33,12 +33,12 @@ protected:
     void watch(const VideoReward& reward)
     {
         ASSERT_TRUE(videos().Watch(reward));
-        pass(AdSdk::VIDEO_SECONDS + 0.2);
+        pass(Platform::AdSdk::VIDEO_SECONDS + 0.2);
     }
     // The program ends, and is started again.
     void restart()
     {
-        GameSession::Game.reset();
+        Core::GameSession::Game.reset();
         start();
         listen();
     }
@@ -50,7 +50,7 @@ protected:
 TEST_F(VideoRewards, AVideoPaysOnceThoughItsFirstClaimHadNoAnswer)
 {
     const QString venue = backend.command("own 1 paperwork");
-    auto& rewards = *service<Services::IRewardsService>();
+    auto& rewards = *service<Game::IRewardsService>();
     const auto leftIn = [&](const auto& task) { return int(resultOf(task).Content.value().LeftToWatch); };
     const struct {
         const char* claim;
@@ -58,11 +58,13 @@ TEST_F(VideoRewards, AVideoPaysOnceThoughItsFirstClaimHadNoAnswer)
         std::function<int()> left;
     } cases[] = {
         {"REWARDS_URL/free-coins",
-         {AdMediationService::FREE_COINS},
+         {Platform::AdMediationService::FREE_COINS},
          [&] { return leftIn(rewards.GetCoinsForAdsConfig({})); }},
-        {"REWARDS_URL/free-boost", {AdMediationService::FREE_BOOST}, [&] { return leftIn(rewards.GetFreeBoost({})); }},
+        {"REWARDS_URL/free-boost",
+         {Platform::AdMediationService::FREE_BOOST},
+         [&] { return leftIn(rewards.GetFreeBoost({})); }},
         {"REWARDS_URL/paperwork",
-         {AdMediationService::PAPERWORK_SPEED_UP, venue, VideoReward::PAPERWORK_PERCENT},
+         {Platform::AdMediationService::PAPERWORK_SPEED_UP, venue, VideoReward::PAPERWORK_PERCENT},
          [&] { return leftIn(rewards.GetPaperWorkStatus(venue, {})); }},
     };
     TestSupport::expectLog("Request response code is");
@@ -89,7 +91,7 @@ TEST_F(VideoRewards, AVideoPaysOnceThoughItsFirstClaimHadNoAnswer)
 
 TEST_F(VideoRewards, ARefusalEndsTheClaimAndFreesTheVideo)
 {
-    const VideoReward coins{AdMediationService::FREE_COINS};
+    const VideoReward coins{Platform::AdMediationService::FREE_COINS};
     fail("POST REWARDS_URL/free-coins");
     watch(coins);
     pass(5);
@@ -100,9 +102,9 @@ TEST_F(VideoRewards, ARefusalEndsTheClaimAndFreesTheVideo)
 
 TEST_F(VideoRewards, WhatIsOwedSurvivesARestart)
 {
-    const VideoReward coins{AdMediationService::FREE_COINS};
-    const VideoReward card{AdMediationService::DOUBLE_CHEST_REWARD, "chest"};
-    const VideoReward rent{AdMediationService::DOUBLE_RENT};
+    const VideoReward coins{Platform::AdMediationService::FREE_COINS};
+    const VideoReward card{Platform::AdMediationService::DOUBLE_CHEST_REWARD, "chest"};
+    const VideoReward rent{Platform::AdMediationService::DOUBLE_RENT};
     backend.command("drop REWARDS_URL");
     TestSupport::expectLog("before next retry");
     watch(coins);

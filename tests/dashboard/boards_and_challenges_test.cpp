@@ -2,16 +2,14 @@
 #include "dashboard/rankings/ranking_screen_tab.h"
 #include "tests/support/player_screens_test.h"
 
-using namespace UI::Screens::Ranking;
-
 namespace {
 
 // "1a 2me": ranks with the ids of their players.
-Models::Leaderboards::Leaderboard boardFrom(const QString& rows)
+Game::Leaderboards::Leaderboard boardFrom(const QString& rows)
 {
-    Models::Leaderboards::Leaderboard board;
+    Game::Leaderboards::Leaderboard board;
     for (const QString& row : rows.split(u' ', Qt::SkipEmptyParts)) {
-        Models::Leaderboards::Ranking ranking;
+        Game::Leaderboards::Ranking ranking;
         ranking.Rank = row.left(1).toInt();
         ranking.Player.ID = row.mid(1);
         board.Ranking += ranking;
@@ -33,7 +31,7 @@ TEST(LeaderboardModel, RowsAreMatchedByRank)
         {"1a", "1a 2me", "1a 2me"},  // ranked for the first time
     };
     for (const auto& [before, received, after] : cases) {
-        LeaderboardReactiveModel model(boardFrom(before));
+        Dashboard::LeaderboardReactiveModel model(boardFrom(before));
         model.Update(boardFrom(received));
         QStringList rows;
         for (const auto& row : model.Ranking.items())
@@ -61,7 +59,7 @@ protected:
         const QByteArray json =
             QString(R"({"playerPosition": %1, "ranking": [%2]})").arg(row(500), rows.join(u',')).toUtf8();
         answer("GET", "LEADERBOARDS", "/qev/api/v1.0/player_position", json);
-        board = make<RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
+        board = make<Dashboard::RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
         board->OnTabOpen();
         pass(0.5);
     }
@@ -71,7 +69,7 @@ protected:
         board->ScrollRect()->content->setAnchoredPosition({0, (rank - 1) * 186.0});
         pass(0.1);
         QStringList places;
-        for (const auto* row : board->getAllBelow<RankingListItem>()) {
+        for (const auto* row : board->getAllBelow<Dashboard::RankingListItem>()) {
             if (!row->isLive() || !row->highlight->isActive())
                 continue;
             const auto* const holder = row->parentObject();
@@ -80,7 +78,7 @@ protected:
         return places.join(u' ');
     }
 
-    RankingScreenTab* board = nullptr;
+    Dashboard::RankingScreenTab* board = nullptr;
 };
 
 TEST_F(RankingBoard, AmongAThousandRowsTheOwnOneStaysInSightAlsoAfterAReload)
@@ -95,7 +93,7 @@ TEST_F(RankingBoard, AmongAThousandRowsTheOwnOneStaysInSightAlsoAfterAReload)
         board->ScrollUp();
         pass(0.5);
     }
-    EXPECT_LT(board->getAllBelow<RankingListItem>().size(), 30u);
+    EXPECT_LT(board->getAllBelow<Dashboard::RankingListItem>().size(), 30u);
     EXPECT_EQ(backend.arrivals("LEADERBOARDS").size(), 3);
     board->OnTabClose();
 }
@@ -111,11 +109,11 @@ TEST_F(RecountedBoard, ListsItsRanksInOrderWhenTheyHaveMovedUpAndKeepsThemAfterA
         answer("GET", "LEADERBOARDS", "/qev/api/v1.0/player_position",
                QString(R"({"ranking": [%1]})").arg(rows.join(u',')).toUtf8());
     };
-    auto* const board = make<RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
+    auto* const board = make<Dashboard::RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
     const auto listed = [&] {
         pass(0.5);
         QMap<double, QString> fromTheTop;
-        for (const auto* row : board->getAllBelow<RankingListItem>()) {
+        for (const auto* row : board->getAllBelow<Dashboard::RankingListItem>()) {
             if (row->isLive())
                 fromTheTop[-row->anchoredPosition().y()] = row->rankText->text();
         }
@@ -140,26 +138,25 @@ using ChallengeTabs = SignedInScreens;
 
 TEST_F(ChallengeTabs, PairByPositionAndPaceTheReloadsOfAPeriodWithoutAnEnd)
 {
-    using namespace UI::Screens::Quests;
     answer("GET", "QUESTS_CHALLENGES_URL", "/summary", R"([
         {"challengeId": "Weekly", "endDate": "2999-01-01T00:00:00Z", "challengeCheckpoints": [{}, {}, {}, {}, {"pointsRequired": 9}]},
         {"challengeId": "Daily", "endDate": "soon", "tasks": [{"taskId": "collect_rent"}, {"taskId": "open_chest", "finished": true, "claimed": true}]}])");
-    auto* const tabs = make<QuestsTabsScreen>("import Dashboard.Layouts\nQuestsTabsScreen {}")->tabsGroup;
+    auto* const tabs = make<Dashboard::QuestsTabsScreen>("import Dashboard.Layouts\nQuestsTabsScreen {}")->tabsGroup;
     pass(0.5);
     const auto open = [&](int index) {
         tabs->OpenTab(index);
-        return tabs->getAllBelow<QuestTab>().at(std::size_t(index));
+        return tabs->getAllBelow<Dashboard::QuestTab>().at(std::size_t(index));
     };
-    const QuestTab* const weekly = open(0);
-    EXPECT_EQ(weekly->challengeTitle->key(), "Weekly");
-    EXPECT_EQ(weekly->getAllBelow<QuestRewardChest>().at(4)->anchoredPosition().x(), 305);
+    const Dashboard::QuestTab* const weekly = open(0);
+    EXPECT_EQ(weekly->challengeTitle->Key(), "Weekly");
+    EXPECT_EQ(weekly->getAllBelow<Dashboard::QuestRewardChest>().at(4)->anchoredPosition().x(), 305);
 
-    const QuestTab* const daily = open(1);
+    const Dashboard::QuestTab* const daily = open(1);
     pass(10);
     EXPECT_EQ(backend.arrivals("QUESTS_CHALLENGES_URL").size(), 1 + 3);
     EXPECT_FALSE(daily->timerText->isLive());
     // With no chest left to win, only what is done stays.
-    const auto rows = daily->getAllBelow<QuestsChallengesListItem>();
+    const auto rows = daily->getAllBelow<Dashboard::QuestsChallengesListItem>();
     EXPECT_FALSE(rows.at(0)->isLive());
     EXPECT_TRUE(rows.at(1)->isLive());
 

@@ -8,8 +8,7 @@ protected:
     ChallengesService() { signIn(); }
     QByteArray lastBody() const { return backend.arrivals("QUESTS_CHALLENGES_URL").last().request.body; }
 
-    Services::QuestsChallenges::IQuestsChallengesService* challenges =
-        service<Services::QuestsChallenges::IQuestsChallengesService>();
+    Game::IQuestsChallengesService* challenges = service<Game::IQuestsChallengesService>();
 };
 
 TEST_F(ChallengesService, TheSummaryKeepsItsOrderAndAFailureGivesNoResultAtAll)

@@ -6,22 +6,22 @@ namespace {
 
 class Collections : public ScreensTest {
 protected:
-    Engine::Ref<UI::Popups::CollectionPopup> open(std::optional<qint64> nextThreshold, std::optional<qint64> nextBonus)
+    Engine::Ref<Dashboard::CollectionPopup> open(std::optional<qint64> nextThreshold, std::optional<qint64> nextBonus)
     {
-        Models::Collections::Collection collection;
+        Game::Collection collection;
         collection.RentBonusCurrent = 4;
         collection.RentBonusNext = nextBonus;
         collection.ProgressCurrent = 7;
         collection.ProgressNextThreshold = nextThreshold;
-        Models::Configs::CollectionConfig config;
+        Core::CollectionConfig config;
         config.NameId = "collection.food";
-        const auto payload = std::make_shared<UI::Popups::CollectionPopupPayload>(collection, config);
-        const Engine::Ref popup = dynamic_cast<UI::Popups::CollectionPopup*>(
-            navigator().EnqueuePopup(UI::PopupIdentifier::CollectionPopup, payload));
+        const auto payload = std::make_shared<Game::CollectionPopupPayload>(collection, config);
+        const Engine::Ref popup = dynamic_cast<Dashboard::CollectionPopup*>(
+            navigator().EnqueuePopup(Game::PopupIdentifier::CollectionPopup, payload));
         pass(0.5);
         return popup;
     }
-    static QStringList numbers(const UI::Popups::CollectionPopup* popup)
+    static QStringList numbers(const Dashboard::CollectionPopup* popup)
     {
         return {popup->progressText->text(), popup->nextLevelText->text(), popup->collectionBoostText->text(),
                 popup->nextLevelBoostText->text()};

@@ -13,7 +13,7 @@
 
 using Engine::PositionPermission;
 using Engine::Positioning;
-using Services::GPS::ResponseError;
+using Game::ResponseError;
 
 namespace {
 
@@ -29,10 +29,10 @@ protected:
     }
     // What a service said since the last call: errors, and latitudes of good positions.
     QString said() { return std::exchange(words, {}).join(u' '); }
-    void listenTo(Services::IGPSService& service)
+    void listenTo(Game::IGPSService& service)
     {
         service.GpsResponse()
-            .subscribe([this](const Services::GPSResponsePtr& response) {
+            .subscribe([this](const Game::GPSResponsePtr& response) {
                 if (response)
                     words += response->HasNoErrors() ? QString::number(response->Coordinates.Latitude)
                                                      : Engine::enumName(response->Error);
@@ -51,7 +51,7 @@ protected:
         listenTo(service);
     }
     static void focus(bool focused) { Engine::Scene::instance().setFocused(focused); }
-    Services::GPSService service;
+    Map::GPSService service;
 };
 
 TEST_F(PhonePositionTest, ARefusalIsAskedForAgainAndOneForGoodIsLeftToTheSettings)
@@ -99,7 +99,7 @@ TEST_F(PhonePositionTest, ASwitchedOffReceiverIsToldWithoutAQuestion)
     Positioning::instance().report({12, 20, QStringLiteral("toy"), true});
     pass(0.1);
     EXPECT_TRUE(said().endsWith(QStringLiteral("LocationMocked")));
-    EXPECT_EQ(service.GetLocation()->Coordinates, Models::GPS::Coordinates(12, 20));
+    EXPECT_EQ(service.GetLocation()->Coordinates, Core::Coordinates(12, 20));
 }
 
 TEST_F(PhonePositionTest, WhereTheSystemAsksByItselfItsAnswerCounts)
@@ -209,7 +209,7 @@ TEST_F(PhonePositionTest, APhoneWithoutAReceiverHasNoPosition)
 
 TEST_F(PositionTest, ADesktopStandsWhereItWasSetAndWalksByItsArrowKeys)
 {
-    Services::GPSMockService service;
+    Map::GPSMockService service;
     listenTo(service);
     EXPECT_EQ(said(), QStringLiteral("48.8583"));
     service.StartLocationUpdate();
@@ -224,9 +224,8 @@ TEST_F(PositionTest, ADesktopStandsWhereItWasSetAndWalksByItsArrowKeys)
     pass(3);
     Engine::Input::instance().releaseKey(Qt::Key_Up);
     pass(1.1);
-    const double metres =
-        Utils::Extensions::CoordinatesExtensions::DistanceCoordinates({50, 8}, service.GetLocation()->Coordinates);
-    EXPECT_NEAR(metres, 3 * Utlis::GPSMock::GPSMockServiceHelper::METRES_A_SECOND, 3);
+    const double metres = Core::distanceCoordinates({50, 8}, service.GetLocation()->Coordinates);
+    EXPECT_NEAR(metres, 3 * Map::GPSMockServiceHelper::METRES_A_SECOND, 3);
     EXPECT_LE(words.size(), 4);
 }
 

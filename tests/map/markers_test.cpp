@@ -16,36 +16,34 @@
 #include "server/models/remote_config.h"
 #include "tests/support/screens_test.h"
 
-namespace Kinds = Services::Map::Markers::Properties;
-namespace Records = UI::Screens::Map::Data;
-using Models::GPS::Coordinates;
-using Services::Map::Markers::Chests::ChestMapMarker;
-using UI::New::Property::PurchaseContext;
-using UI::Screens::Map::Spawners::VenueMarkers;
+using Core::Coordinates;
+using Map::ChestMapMarker;
+using Game::PurchaseContext;
+using Map::VenueMarkers;
 
 namespace {
 
 const Coordinates HERE{48.85831, 2.294475};
 
-Models::Venues::Venue venueOf(const char* id, const char* category = "category.cafe", bool isSpecial = false,
-                              const char* collection = "collection.food")
+Game::Venues::Venue venueOf(const char* id, const char* category = "category.cafe", bool isSpecial = false,
+                            const char* collection = "collection.food")
 {
-    Models::Venues::Venue venue{.Id = id, .Name = id, .IsSpecial = isSpecial, .Level = 1};
+    Game::Venues::Venue venue{.Id = id, .Name = id, .IsSpecial = isSpecial, .Level = 1};
     venue.Location = {HERE.Latitude + 0.0004, HERE.Longitude};
     venue.Category =
-        Models::Venues::Category{{.Id = "1", .CollectionID = collection, .NameID = category, .ValuationLevel = 2}};
+        Game::Venues::Category{{.Id = "1", .CollectionID = collection, .NameID = category, .ValuationLevel = 2}};
     return venue;
 }
 
-template <class Side = Records::PlayerNearVenue>
-Records::NearVenuePtr near(const Models::Venues::Venue& venue)
+template <class Side = Game::PlayerNearVenue>
+Game::NearVenuePtr near(const Game::Venues::Venue& venue)
 {
-    return std::make_shared<Side>(venue, Models::Shares::Share{1000, 250}, false);
+    return std::make_shared<Side>(venue, Game::Share{1000, 250}, false);
 }
 
-Records::OwnedVenuePtr owned(const Models::Venues::Venue& venue)
+Game::OwnedVenuePtr owned(const Game::Venues::Venue& venue)
 {
-    return std::make_shared<Records::OwnedVenue>(Models::Portfolio::Property{
+    return std::make_shared<Game::OwnedVenue>(Game::Portfolio::Property{
         .Venue = {
             .ID = venue.Id, .Location = venue.Location, .Category = venue.Category, .IsSpecial = venue.IsSpecial}});
 }
@@ -62,13 +60,13 @@ QString idsOf(const Markers& markers)
 
 TEST(VenueMarkersTest, eachVenueGetsTheMarkersOfItsKinds)
 {
-    const Records::NearVenues venues{near(venueOf("cafe")),
-                                     near(venueOf("hq", "category.nftHq", true)),
-                                     near(venueOf("city", "category.nftAreaCity", true)),
-                                     near(venueOf("hotel", "category.hotelPremium", false, "collection.premium")),
-                                     near(venueOf("both", "category.nftHq", true, "collection.premium")),
-                                     near(venueOf("none", "category.cafe", true))};
-    const VenueMarkers markers = VenueMarkers::of(venues, {}, {}, true);
+    const Game::NearVenues venues{near(venueOf("cafe")),
+                                  near(venueOf("hq", "category.nftHq", true)),
+                                  near(venueOf("city", "category.nftAreaCity", true)),
+                                  near(venueOf("hotel", "category.hotelPremium", false, "collection.premium")),
+                                  near(venueOf("both", "category.nftHq", true, "collection.premium")),
+                                  near(venueOf("none", "category.cafe", true))};
+    const VenueMarkers markers = VenueMarkers::Of(venues, {}, {}, true);
     EXPECT_EQ(idsOf(markers.Venues), "cafe");
     EXPECT_EQ(idsOf(markers.Buildings), "hq:agent both:agent");
     EXPECT_EQ(idsOf(markers.Areas), "city:agent");
@@ -77,12 +75,12 @@ TEST(VenueMarkersTest, eachVenueGetsTheMarkersOfItsKinds)
 
 TEST(VenueMarkersTest, aVenueIsMarkedOnceAsTheFilterAllows)
 {
-    using Records::AgentNearVenue;
-    const Records::NearVenues venues{near<AgentNearVenue>(venueOf("far")), near<AgentNearVenue>(venueOf("shared")),
-                                     near(venueOf("shared")), near(venueOf("mine"))};
-    const Records::OwnedVenues portfolio{owned(venueOf("mine")), owned(venueOf("tower", "category.nftHq", true))};
+    using Game::AgentNearVenue;
+    const Game::NearVenues venues{near<AgentNearVenue>(venueOf("far")), near<AgentNearVenue>(venueOf("shared")),
+                                  near(venueOf("shared")), near(venueOf("mine"))};
+    const Game::OwnedVenues portfolio{owned(venueOf("mine")), owned(venueOf("tower", "category.nftHq", true))};
     const auto marked = [&](bool nearby, bool own) {
-        return VenueMarkers::of(venues, portfolio, {.ShowNearbyVenues = nearby, .ShowPortfolioVenues = own}, false);
+        return VenueMarkers::Of(venues, portfolio, {.ShowNearbyVenues = nearby, .ShowPortfolioVenues = own}, false);
     };
     EXPECT_EQ(idsOf(marked(true, true).Venues), "shared far:agent mine:agent");
     EXPECT_EQ(idsOf(marked(true, false).Venues), "shared mine far:agent");
@@ -99,18 +97,16 @@ TEST(MapRulesTest, aRatingIsAskedForOnceInEachPeriod)
     } cases[] = {{3, 4, 0, false}, {3, 5, 0, true},   {3, 7, 5, false},   {3, 8, 5, true},
                  {3, 11, 8, true}, {3, 12, 8, false}, {3, 11, 11, false}, {0, 6, 5, true}};
     for (const auto& [period, level, shownOn, isDue] : cases)
-        EXPECT_EQ(UI::Screens::Map::isRateUsDue({5, period, 2}, level, shownOn), isDue)
-            << level << " after " << shownOn;
+        EXPECT_EQ(Map::isRateUsDue({5, period, 2}, level, shownOn), isDue) << level << " after " << shownOn;
 }
 
 TEST(MapRulesTest, theLastCheckpointDecidesTheBadgeOfTheTasks)
 {
     const auto badge = [](qint64 points, bool isClaimed) {
-        const Models::QuestsChallenges::QuestsChallenges last{
-            .PlayerPoints = points,
-            .Tasks = {{}, {.Claimed = true}},
-            .Rewards = {{.PointsRequired = 10, .Claimed = isClaimed}}};
-        return UI::Screens::Map::TasksBadge::of({{.Tasks = {{}}}, last});
+        const Game::QuestsChallenges::QuestsChallenges last{.PlayerPoints = points,
+                                                            .Tasks = {{}, {.Claimed = true}},
+                                                            .Rewards = {{.PointsRequired = 10, .Claimed = isClaimed}}};
+        return Map::TasksBadge::Of({{.Tasks = {{}}}, last});
     };
     EXPECT_TRUE(badge(9, false).IsShown);
     EXPECT_EQ(badge(9, false).Count, 2);
@@ -123,7 +119,7 @@ TEST(MapRulesTest, arMarkersKeepTheirBearingAndComeNoFartherThanTenMetres)
 {
     const double metre = 360 / Engine::EarthCircumference;
     const auto anchor = [&](double east, double north) {
-        return AR::VenueMarkerSpawner::AnchorOf(
+        return Map::VenueMarkerSpawner::AnchorOf(
             {HERE.Latitude + north * metre, HERE.Longitude + east * metre * Engine::stretchAt(HERE.Latitude)}, HERE);
     };
     EXPECT_LT((anchor(0, -8) - QVector3D(0, 3, -8)).length(), 0.05);
@@ -136,7 +132,7 @@ protected:
     MapTest()
     {
         Engine::Scene::instance().copy(QUrl("qrc:/qt/qml/Map/Layouts/ObjectPools.qml"), nullptr);
-        Pooling::ObjectPoolManager::Instance()->Initialize();
+        Map::ObjectPoolManager::Instance()->Initialize();
         navigator().CurrentScreenReference()->setActive(false);
         pass(0.1);
         map.SetupPositionMarkersUpdating(visit);
@@ -144,17 +140,16 @@ protected:
         report(HERE);
     }
 
-    void report(const Coordinates& place, Services::GPS::ResponseError error = Services::GPS::ResponseError::None)
+    void report(const Coordinates& place, Game::ResponseError error = Game::ResponseError::None)
     {
-        Utlis::GPSMock::GPSMockServiceHelper::Instance()->GPSResponse.force(
-            std::make_shared<Services::GPS::GPSResponse>(place, error));
+        Map::GPSMockServiceHelper::Instance()->GPSResponse.force(std::make_shared<Game::GPSResponse>(place, error));
         pass(0.4);
     }
-    std::vector<Map::Markers::IMarker*> spawn(const Models::Venues::Venue& venue, int count = 1)
+    std::vector<Game::IMarker*> spawn(const Game::Venues::Venue& venue, int count = 1)
     {
-        std::vector<std::shared_ptr<Kinds::VenueMapMarker>> models;
+        std::vector<std::shared_ptr<Map::VenueMapMarker>> models;
         for (int i = 0; i < count; ++i)
-            models.push_back(std::make_shared<Kinds::VenueMapMarker>(near(venue), PurchaseContext::Player));
+            models.push_back(std::make_shared<Map::VenueMapMarker>(near(venue), PurchaseContext::Player));
         const auto markers = map.SpawnMarkers(models);
         frame();
         return markers;
@@ -167,29 +162,29 @@ protected:
     }
     Coordinates centre() const { return map.OnMapUpdated().value()->Coords; }
 
-    Services::IMapService& map = *service<Services::IMapService>();
+    Game::IMapService& map = *service<Game::IMapService>();
     Engine::Bag visit;
 };
 
 TEST_F(MapTest, poolsGrowAndAKindIsReplacedAlone)
 {
-    const Pooling::Pool& pool = *Pooling::ObjectPoolManager::Instance()->find("VenueMarker");
+    const Map::Pool& pool = *Map::ObjectPoolManager::Instance()->Find("VenueMarker");
     spawn(venueOf("a"), 36);
     pass(0.1);
-    const std::size_t grown = pool.objects().size();
+    const std::size_t grown = pool.Objects().size();
     EXPECT_GE(grown, 36u);
-    EXPECT_EQ(map.GetMarkers<Map::Markers::PropertyMarker>().size(), 36u);
+    EXPECT_EQ(map.GetMarkers<Map::PropertyMarker>().size(), 36u);
     spawn(venueOf("b"), 2);
-    EXPECT_EQ(pool.objects().size(), grown);
-    EXPECT_EQ(std::ranges::count_if(pool.objects(), [](const auto& one) { return one->isLive(); }), 2);
-    EXPECT_EQ(map.GetMarkers<Map::Markers::PropertyMarker>().size(), 2u);
-    EXPECT_TRUE(map.GetMarkers<Map::Markers::PositionMarker>().at(0)->isLive());
+    EXPECT_EQ(pool.Objects().size(), grown);
+    EXPECT_EQ(std::ranges::count_if(pool.Objects(), [](const auto& one) { return one->isLive(); }), 2);
+    EXPECT_EQ(map.GetMarkers<Map::PropertyMarker>().size(), 2u);
+    EXPECT_TRUE(map.GetMarkers<Map::PositionMarker>().at(0)->isLive());
 }
 
 TEST_F(MapTest, aVenueKeepsItsViewAndShowsWhatIsNew)
 {
-    Models::Venues::Venue venue = venueOf("a");
-    auto* const marker = dynamic_cast<Map::Markers::PropertyMarker*>(spawn(venue).at(0));
+    Game::Venues::Venue venue = venueOf("a");
+    auto* const marker = dynamic_cast<Map::PropertyMarker*>(spawn(venue).at(0));
     pass(0.1);
     ASSERT_EQ(marker->venueIcon->levelText->text(), "1");
     venue.Level = 7;
@@ -199,42 +194,40 @@ TEST_F(MapTest, aVenueKeepsItsViewAndShowsWhatIsNew)
 
 TEST_F(MapTest, ofACrowdTheNearestGetMarkersAndThenWhoeverComesIntoSight)
 {
-    Models::Venues::Venue far = venueOf("far");
+    Game::Venues::Venue far = venueOf("far");
     far.Location->Longitude += 0.02;
-    std::vector models{std::make_shared<Kinds::VenueMapMarker>(near(far), PurchaseContext::Player)};
-    for (std::size_t i = 0; i < Pooling::Pool::MOST; ++i)
-        models.push_back(std::make_shared<Kinds::VenueMapMarker>(near(venueOf("near")), PurchaseContext::Player));
+    std::vector models{std::make_shared<Map::VenueMapMarker>(near(far), PurchaseContext::Player)};
+    for (std::size_t i = 0; i < Map::Pool::MOST; ++i)
+        models.push_back(std::make_shared<Map::VenueMapMarker>(near(venueOf("near")), PurchaseContext::Player));
     const auto isFarShown = [&] {
-        return std::ranges::any_of(map.GetMarkers<Map::Markers::PropertyMarker>(), [&](const auto* marker) {
+        return std::ranges::any_of(map.GetMarkers<Map::PropertyMarker>(), [&](const auto* marker) {
             return marker->Payload().Marker == models.front() && marker->isLive();
         });
     };
     EXPECT_LT(map.SpawnMarkers(models).size(), 60u) << "a frame makes few";
     // A pin that comes while the others wait is the answer to its own call.
-    std::vector<Map::Markers::IMarker*> pins;
-    Engine::MainLoop::instance().post([&] {
-        pins = map.SpawnMarkers(
-            std::vector{std::make_shared<Services::Map::Markers::AgentPositionMarker>(centre(), [] {})});
-    });
+    std::vector<Game::IMarker*> pins;
+    Engine::MainLoop::instance().post(
+        [&] { pins = map.SpawnMarkers(std::vector{std::make_shared<Game::AgentPositionMarker>(centre(), [] {})}); });
     frame();
     ASSERT_EQ(pins.size(), 1u);
-    EXPECT_TRUE(dynamic_cast<Map::Markers::IPositionMarker*>(pins.front()));
+    EXPECT_TRUE(dynamic_cast<Game::IPositionMarker*>(pins.front()));
     pass(1);
-    EXPECT_EQ(map.GetMarkers<Map::Markers::PropertyMarker>().size(), Pooling::Pool::MOST);
+    EXPECT_EQ(map.GetMarkers<Map::PropertyMarker>().size(), Map::Pool::MOST);
     EXPECT_FALSE(isFarShown());
-    map.CenterOnProperty(far.Location->coordinates(), false);
+    map.CenterOnProperty(far.Location->Coordinates(), false);
     pass(1);
     EXPECT_TRUE(isFarShown());
 }
 
 TEST_F(MapTest, anIconIsFilledWhenItComesIntoView)
 {
-    Models::Venues::Venue venue = venueOf("far");
+    Game::Venues::Venue venue = venueOf("far");
     venue.Location->Longitude += 0.02;
     venue.Level = 7;
-    const auto* const marker = dynamic_cast<Map::Markers::PropertyMarker*>(spawn(venue).at(0));
+    const auto* const marker = dynamic_cast<Map::PropertyMarker*>(spawn(venue).at(0));
     EXPECT_NE(marker->venueIcon->levelText->text(), "7");
-    map.CenterOnProperty(venue.Location->coordinates(), false);
+    map.CenterOnProperty(venue.Location->Coordinates(), false);
     pass(0.5);
     EXPECT_EQ(marker->venueIcon->levelText->text(), "7");
     map.CenterOnProperty(HERE, false);
@@ -253,14 +246,14 @@ TEST_F(MapTest, theCameraFollowsThePlayerUntilItsLockIsLost)
     EXPECT_EQ(centre(), next);
     EXPECT_EQ(map.PlayerCoords().value(), last);
 
-    report({}, Services::GPS::ResponseError::LocationMocked);
+    report({}, Game::ResponseError::LocationMocked);
     EXPECT_FALSE(map.PlayerCoords().value());
-    EXPECT_TRUE(map.GetMarkers<Map::Markers::PositionMarker>().empty());
+    EXPECT_TRUE(map.GetMarkers<Map::PositionMarker>().empty());
 }
 
 TEST_F(MapTest, thePopupOutlivesItsOwnTapAndADragButNoTapBesideIt)
 {
-    Models::Venues::Venue venue = venueOf("<b>Cafe");
+    Game::Venues::Venue venue = venueOf("<b>Cafe");
     venue.UnlockedByLevel = 12;
     Engine::Behaviour* const marker = spawn(venue).at(0)->Object();
     map.SetMarkersClickable(false);
@@ -269,9 +262,9 @@ TEST_F(MapTest, thePopupOutlivesItsOwnTapAndADragButNoTapBesideIt)
 
     map.SetMarkersClickable(true);
     tap(marker);
-    const auto* const popup = navigator().getBelow<Map::Markers::MarkerPopup>();
+    const auto* const popup = navigator().getBelow<Map::MarkerPopup>();
     ASSERT_TRUE(popup);
-    EXPECT_EQ(centre(), venue.Location->coordinates());
+    EXPECT_EQ(centre(), venue.Location->Coordinates());
     EXPECT_EQ(popup->nearData->propertyName->shownText(), "<b>Cafe");
     EXPECT_EQ(popup->nearData->level->text(), "<sprite index=0>12");
     EXPECT_FALSE(popup->nearData->viewButton->isInteractable());
@@ -287,11 +280,11 @@ TEST_F(MapTest, thePopupOutlivesItsOwnTapAndADragButNoTapBesideIt)
 
 TEST_F(MapTest, anEmptiedChestTakesNoTapUntilItHasExpired)
 {
-    const auto chest = std::make_shared<Models::Chests::Chest>();
-    chest->ClaimedRewards = QList<Models::Chests::ClaimedReward>(3);
-    chest->ExpiresAt = Services::TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(3);
+    const auto chest = std::make_shared<Game::Chest>();
+    chest->ClaimedRewards = QList<Game::ClaimedReward>(3);
+    chest->ExpiresAt = Core::TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(3);
     const auto model = std::make_shared<ChestMapMarker>(chest, HERE);
-    auto* const marker = dynamic_cast<Map::Markers::ChestMarker*>(map.SpawnMarkers<ChestMapMarker>({model}).at(0));
+    auto* const marker = dynamic_cast<Map::ChestMarker*>(map.SpawnMarkers<ChestMapMarker>({model}).at(0));
     model->OnCollected.removeAll();  // its popup needs a player who is signed in
     int clicks = 0;
     visit += marker->ChestViewModel.OnChestClicked.subscribe([&](const auto&) { ++clicks; });
@@ -307,9 +300,9 @@ TEST_F(MapTest, anEmptiedChestTakesNoTapUntilItHasExpired)
 
 TEST_F(MapTest, anIndicatorPointsToItsPinAndKeepsClearOfTheOther)
 {
-    using UI::Screens::Map::MarkerScreenPosition;
+    using Map::MarkerScreenPosition;
     auto* const indicator = Engine::Scene::instance()
-                                .copy<UI::Screens::Map::MapMarkerPositionIndicatorsController>(
+                                .copy<Map::MapMarkerPositionIndicatorsController>(
                                     QUrl("qrc:/qt/qml/Map/Layouts/PositionIndicators.qml"), nullptr)
                                 ->agentPositionIndicator;
     indicator->setSizeDelta({10, 10});

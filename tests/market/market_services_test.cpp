@@ -10,7 +10,6 @@
 
 namespace {
 
-using namespace Services;
 using Engine::DateTime;
 using TestSupport::expectLog;
 
@@ -19,7 +18,7 @@ protected:
     MarketServices()
     {
         signIn();
-        std::ignore = resultOf(service<IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {}));
+        std::ignore = resultOf(service<Game::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {}));
     }
     // What the call sends and what follows it, as "POST OFFERS_URL"; equal neighbours count once.
     template <class Call>
@@ -45,7 +44,7 @@ protected:
 
 TEST_F(MarketServices, ABidRefreshesBalanceThenListAlsoWhenRefused)
 {
-    auto* const market = service<IMarketplaceService>();
+    auto* const market = service<Game::IMarketplaceService>();
     const auto auction = resultOf(market->GetAuctions({})).Content->first();
     const QStringList expected{"POST MARKETPLACE_URL", "GET PLAYER_URL", "GET MARKETPLACE_URL"};
     const auto bid = [&](Engine::BigInteger amount) {
@@ -65,7 +64,7 @@ TEST_F(MarketServices, ABidRefreshesBalanceThenListAlsoWhenRefused)
 TEST_F(MarketServices, AnAuctionThatIsNotListedIsNoErrorAndAsksForNoBids)
 {
     expectLog("Auction content error!");
-    const auto response = resultOf(service<IMarketplaceService>()->GetAuctionById("gone", {}));
+    const auto response = resultOf(service<Game::IMarketplaceService>()->GetAuctionById("gone", {}));
     EXPECT_TRUE(response.HasNoErrors());
     EXPECT_FALSE(response.Content);
     EXPECT_EQ(requests("MARKETPLACE_URL"), QStringList{"GET /"});
@@ -74,8 +73,8 @@ TEST_F(MarketServices, AnAuctionThatIsNotListedIsNoErrorAndAsksForNoBids)
 // The backend may end it a moment later. The cash of a sale comes with the next list.
 TEST_F(MarketServices, AnAuctionThatIsStillListedAfterItsEndIsAskedForAgain)
 {
-    auto* const market = service<IMarketplaceService>();
-    const QString end = TimeService::UtcNow().toString();
+    auto* const market = service<Game::IMarketplaceService>();
+    const QString end = Core::TimeService::UtcNow().toString();
     answer("GET", "MARKETPLACE_URL", "/", QStringLiteral(R"([{"id":"a","endDate":"%1"}])").arg(end).toUtf8());
     Engine::Slot following;
     following = market->AuctionsModel().subscribe([](const auto&) {});
@@ -89,7 +88,7 @@ TEST_F(MarketServices, ListingRefreshesBalanceAndPortfolioButNotTheAuctions)
 {
     const QString venue = backend.command("own 1");
     const QStringList sent =
-        sentBy([&] { return service<IMarketplaceService>()->PlaceAuction(venue, 5, "PT4H", false, {}); });
+        sentBy([&] { return service<Game::IMarketplaceService>()->PlaceAuction(venue, 5, "PT4H", false, {}); });
     EXPECT_EQ(lastBody("MARKETPLACE_URL"),
               R"({"venueId":")" + venue.toUtf8() + R"(","shares":5,"duration":"PT4H","featured":false})");
     EXPECT_TRUE(sent.contains("GET PLAYER_URL") && sent.contains("GET PORTFOLIO_URL"));
@@ -98,8 +97,8 @@ TEST_F(MarketServices, ListingRefreshesBalanceAndPortfolioButNotTheAuctions)
 
 TEST_F(MarketServices, OffersCarryTheirLevelsAndEveryAnswerBringsANewList)
 {
-    auto* const offers = service<IOffersService>();
-    std::optional<IOffersService::OfferList> published;
+    auto* const offers = service<Game::IOffersService>();
+    std::optional<Game::IOffersService::OfferList> published;
     Engine::Slot following;
     following = offers->Offers().subscribe([&](const auto& list) { published = list; });
     backend.command("own 1");
@@ -136,28 +135,28 @@ TEST_F(MarketServices, AnOfferWithoutItsPartsIsStillListed)
     answer("GET", "OFFERS_URL", "/", R"([{"id":"o","buyer":{"id":"b","photo":"p"}}])");
     for (const char* line : {"Player content is null", "OfferData content is null", "Property content is null"})
         expectLog(line);
-    const auto offer = resultOf(service<IOffersService>()->GetOffers({})).Content->first();
+    const auto offer = resultOf(service<Game::IOffersService>()->GetOffers({})).Content->first();
     EXPECT_FALSE(offer.WaitsFor("b") || offer.GetVenue() || offer.PropertyLevel);
     EXPECT_EQ(offer.Sender()->PrimaryAvatarUrl(), "p");
 }
 
 TEST_F(MarketServices, TheLastSeenDateIsSavedInWholeSecondsAlsoFromAReplacedProperty)
 {
-    const auto stored = [] { return settings()->GetValue(SettingsService::SettingsKey::LATEST_OFFER_DATE, QString()); };
+    const auto stored = [] { return settings()->GetValue(Core::SettingsKey::LATEST_OFFER_DATE, QString()); };
     EXPECT_EQ(stored(), "01/01/0001 00:00:00");
-    auto* const offers = service<IOffersService>();
-    offers->SetLastSeenDate(std::make_shared<IOffersService::SeenDate>(DateTime()));
+    auto* const offers = service<Game::IOffersService>();
+    offers->SetLastSeenDate(std::make_shared<Game::IOffersService::SeenDate>(DateTime()));
     offers->LastSeenDate() = *DateTime::parse(u"2024-05-02T13:04:05.75Z");
     EXPECT_EQ(stored(), "05/02/2024 13:04:05");
 
-    OffersService restarted;
-    restarted.HookIntoEvents(*GameSession::Game);
+    Market::OffersService restarted;
+    restarted.HookIntoEvents(*Core::GameSession::Game);
     EXPECT_EQ(restarted.LastSeenDate().value(), DateTime(2024, 5, 2, 13, 4, 5));
 }
 
 TEST_F(MarketServices, ExchangesShareTheirAddressAndRefreshTheBalanceAlsoWhenRefused)
 {
-    auto* const broker = service<IStockExchangeService>();
+    auto* const broker = service<Game::IStockExchangeService>();
     const QStringList expected{"PUT STOCK_EXCHANGE_URL", "GET PLAYER_URL"};
     const QString rate =
         resultOf(broker->GetPriceGraph("coin", "influence", {})).Content->Newest(1).first().ExchangeRateInTime.ID;
@@ -177,14 +176,14 @@ TEST_F(MarketServices, ExchangesShareTheirAddressAndRefreshTheBalanceAlsoWhenRef
 
 TEST_F(MarketServices, TheFeedIsAskedForWithFourPlacesOfASecond)
 {
-    std::ignore =
-        resultOf(service<IActivitiesService>()->GetActivities(*DateTime::parse(u"2024-02-29T07:08:09.012399Z"), {}));
+    std::ignore = resultOf(
+        service<Game::IActivitiesService>()->GetActivities(*DateTime::parse(u"2024-02-29T07:08:09.012399Z"), {}));
     EXPECT_EQ(requests("ACTIVITIES_URL"), QStringList{"GET /?since=2024-02-29T07:08:09.0123Z"});
 }
 
 TEST(OfferRules, LimitsAreMultipliedInSinglePrecisionAndCutTowardZero)
 {
-    const Models::Offers::PropertyOffers rules{.MaximalOffer = 5, .MinimalOffer = 0.5f};
+    const Game::Offers::PropertyOffers rules{.MaximalOffer = 5, .MinimalOffer = 0.5f};
     EXPECT_EQ(rules.LimitsFor(7).Min, 3);
     EXPECT_EQ(rules.LimitsFor(16'777'217).Max, 83'886'080);  // the value has lost its last digit
     EXPECT_EQ(rules.LimitsFor(std::numeric_limits<qint64>::max()).Max, std::numeric_limits<qint64>::max());
@@ -192,9 +191,9 @@ TEST(OfferRules, LimitsAreMultipliedInSinglePrecisionAndCutTowardZero)
 
 TEST(OfferVenue, WhatAVenueLacksStaysEmpty)
 {
-    const UI::Screens::Offers::Models::OfferFlyoutViewModel model(
-        Models::Venues::Venue{.Name = "Cafe",
-                              .Category = Models::Venues::Category{{.NameID = "category.cafe", .ValuationLevel = 2}}},
+    const Game::OfferFlyoutViewModel model(
+        Game::Venues::Venue{.Name = "Cafe",
+                            .Category = Game::Venues::Category{{.NameID = "category.cafe", .ValuationLevel = 2}}},
         {});
     EXPECT_EQ(model.venueName.value(), "Cafe");
     EXPECT_EQ(model.venueValuationLevel.value(), 2);

@@ -19,9 +19,8 @@
 
 namespace {
 
-using namespace UI::Screens::Marketplace;
-using namespace UI::Popups::SortingAndFiltering;
-using Models::Marketplace::Auction;
+using namespace UI;
+using Game::Auction;
 using TestSupport::expectLog;
 
 class MarketViews : public PlayerScreensTest {
@@ -29,21 +28,24 @@ protected:
     MarketViews() : PlayerScreensTest(Flyouts::OfGame)
     {
         signIn();
-        EXPECT_TRUE(finish(service<Services::IConfigsService>()->GetConfigs({})));
-        EXPECT_TRUE(finish(service<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {})));
-        FilteringOptionsController::Initialize();
+        EXPECT_TRUE(finish(service<Core::IConfigsService>()->GetConfigs({})));
+        EXPECT_TRUE(finish(service<Game::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {})));
+        UI::FilteringOptionsController::initialize();
         pass(1);
     }
 
-    AuctionList* openAuctions()
+    Market::AuctionList* openAuctions()
     {
-        auto* const screen = navigator().OpenScreen(UI::ScreenIdentifier::MarketplaceScreen);
+        auto* const screen = navigator().OpenScreen(Game::ScreenIdentifier::MarketplaceScreen);
         pass(0.5);
-        return screen->getBelow<AuctionList>();
+        return screen->getBelow<Market::AuctionList>();
     }
-    static std::vector<AuctionElement*> rowsOf(const AuctionList* list) { return shownRows<AuctionElement>(list); }
+    static std::vector<Market::AuctionElement*> rowsOf(const Market::AuctionList* list)
+    {
+        return shownRows<Market::AuctionElement>(list);
+    }
     int loads() { return backend.countRequests("GET", "MARKETPLACE_URL", "/"); }
-    static void type(UI::Widget::PriceInputWithButtons* input, qint64 amount)
+    static void type(UI::PriceInputWithButtons* input, qint64 amount)
     {
         input->priceInputField->setText(QString::number(amount));
     }
@@ -51,8 +53,7 @@ protected:
 
 TEST_F(MarketViews, GroupsAreSortedEachOnItsOwnAndOnlyTheLastIsFiltered)
 {
-    const auto auction = [](const char* id, qint64 shares, const char* seller,
-                            QList<Models::Marketplace::Bid> bids = {}) {
+    const auto auction = [](const char* id, qint64 shares, const char* seller, QList<Game::Bid> bids = {}) {
         Auction made{
             .ID = id, .UserID = seller, .VenueID = id, .Shares = shares, .Bidders = QStringList(), .Bids = bids};
         for (const auto& bid : bids)
@@ -64,13 +65,13 @@ TEST_F(MarketViews, GroupsAreSortedEachOnItsOwnAndOnlyTheLastIsFiltered)
         auction("unknown", 2, "x"), auction("own8", 8, "me", {{"me", 1, {}}}),
         auction("food3", 3, "x"),   auction("tied", 7, "x", {{"x", 5, {}}, {"me", 5, {}}}),
         auction("own4", 4, "me")};
-    VenuesById venues;
-    venues["food9"].Category = venues["food3"].Category = Models::Venues::Category{{.CollectionID = "collection.food"}};
+    Market::VenuesById venues;
+    venues["food9"].Category = venues["food3"].Category = Game::Venues::Category{{.CollectionID = "collection.food"}};
     FilteringData filter;
-    SortingOptionsData sorting(Services::SettingsService::SettingsKey::MARKETPLACE_SORTING, {});
+    SortingOptionsData sorting(Core::SettingsKey::MARKETPLACE_SORTING, {});
     const auto order = [&] {
         QStringList ids;
-        for (const Auction& one : orderAuctions(all, venues, "me", filter, sorting))
+        for (const Auction& one : Market::orderAuctions(all, venues, "me", filter, sorting))
             ids += one.ID;
         return ids.join(' ');
     };
@@ -83,7 +84,7 @@ TEST_F(MarketViews, GroupsAreSortedEachOnItsOwnAndOnlyTheLastIsFiltered)
 TEST_F(MarketViews, TheListLoadsOneAtATimeAgainAfterAFailureAndDropsWhatHasEnded)
 {
     backend.command("delay MARKETPLACE_URL 4 times 1");
-    const AuctionList* const list = openAuctions();
+    const Market::AuctionList* const list = openAuctions();
     pass(4);
     EXPECT_EQ(loads(), 1);
     const QString soonest = rowsOf(list).front()->ShownAuction()->ID;
@@ -100,11 +101,11 @@ TEST_F(MarketViews, TheListLoadsOneAtATimeAgainAfterAFailureAndDropsWhatHasEnded
 
 TEST_F(MarketViews, AReloadOfTheCardKeepsTheTypedBidAndTheButtonOfARunningOneOff)
 {
-    AuctionElement* const row = rowsOf(openAuctions()).front();
+    Market::AuctionElement* const row = rowsOf(openAuctions()).front();
     const Auction auction = *row->ShownAuction();
     row->click();
     pass(1);
-    const auto* const block = Engine::Scene::instance().find<UI::New::AuctionInfo>();
+    const auto* const block = Engine::Scene::instance().find<Market::AuctionInfo>();
     type(block->priceInputWithButtons, auction.MinimumBid + 7);
     pass(7);
     EXPECT_EQ(block->priceInputWithButtons->priceInputField->text(), QString::number(auction.MinimumBid + 7));
@@ -125,10 +126,10 @@ TEST_F(MarketViews, AReloadOfTheCardKeepsTheTypedBidAndTheButtonOfARunningOneOff
 
 TEST_F(MarketViews, TheOfferedPriceIsClampedWhenEditingEndsAndResetByTheSlider)
 {
-    using UI::New::Offers::MakeOfferPopup;
-    const Models::Portfolio::ShareHolder holder{{{.ID = "person-01", .Level = 3, .Name = "<b>Mira"}}, 30};
+    using Market::MakeOfferPopup;
+    const Game::Portfolio::ShareHolder holder{{{.ID = "person-01", .Level = 3, .Name = "<b>Mira"}}, 30};
     auto* const popup = dynamic_cast<MakeOfferPopup*>(navigator().EnqueuePopup(
-        UI::PopupIdentifier::MakeOfferPopup,
+        Game::PopupIdentifier::MakeOfferPopup,
         std::make_shared<MakeOfferPopup::Payload>("venue", "collection.food", "category.cafe", "1", "Cafe",
                                                   std::nullopt, 1, 1, 101, holder)));
     pass(0.5);
@@ -147,15 +148,15 @@ TEST_F(MarketViews, TheOfferedPriceIsClampedWhenEditingEndsAndResetByTheSlider)
 
 TEST_F(MarketViews, TheExchangeSendsTheDealOfTheTapThoughANewGraphHasArrived)
 {
-    using namespace UI::Flyout;
-    navigator().EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout,
-                              std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT), true);
+    navigator().EnqueueFlyout(Game::FlyoutIdentifier::TransactionFlyout,
+                              std::make_shared<Game::TransactionFlyoutPayload>(Game::TransactionType::INFLUENCECONVERT),
+                              true);
     pass(1);
-    auto* const broker = service<Services::IStockExchangeService>();
+    auto* const broker = service<Game::IStockExchangeService>();
     const auto first = broker->GetPriceGraph("coin", "influence", {});
     ASSERT_TRUE(finish(first));
     const auto rate = first.result().Content->Newest(1).first();
-    const auto* const graph = Engine::Scene::instance().find<Influence::GraphConverter>();
+    const auto* const graph = Engine::Scene::instance().find<Market::GraphConverter>();
     EXPECT_EQ(graph->chart->points("Influence").size(), 6);
     graph->coinsSlider->SetValue(3);
     graph->exchangeButton->click();
@@ -173,28 +174,27 @@ TEST_F(MarketViews, TheExchangeSendsTheDealOfTheTapThoughANewGraphHasArrived)
 
 TEST_F(MarketViews, TheExchangeAsksForTheBrokerUntilItKnows)
 {
-    using namespace UI::Flyout;
     backend.command("fail STOCK_EXCHANGE_URL 404 times 2");
     expectLog("Request response code is: 4");
-    navigator().EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout,
-                              std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT), true);
+    navigator().EnqueueFlyout(Game::FlyoutIdentifier::TransactionFlyout,
+                              std::make_shared<Game::TransactionFlyoutPayload>(Game::TransactionType::INFLUENCECONVERT),
+                              true);
     pass(1);
     EXPECT_TRUE(navigator().CurrentToastReference());
     pass(6);
-    const auto* const graph = Engine::Scene::instance().find<Influence::GraphConverter>();
+    const auto* const graph = Engine::Scene::instance().find<Market::GraphConverter>();
     ASSERT_TRUE(graph);
     EXPECT_TRUE(graph->isLive() && graph->exchangeButton->isInteractable());
 }
 
 TEST(MessageTexts, ParametersAreNeverReadAsSignsPlacesOrTags)
 {
-    using namespace UI::Utils::StringUtils;
+    using namespace UI::StringUtils;
     Engine::OrderedMap<QString> params;
     params["venue"] = "$5 <b>{shares}";
     params["shares"] = "3";
     params["priceCash"] = "1250000";
-    const QString text =
-        UI::Screens::Messages::Activity::fillDescription("{shares}§ of {venue} for ${priceCash} {other}", params);
+    const QString text = Market::fillDescription("{shares}§ of {venue} for ${priceCash} {other}", params);
     EXPECT_EQ(text, "3" + IconShares + " of " + Engine::Markup::plain("$5 <b>{shares}") + " for " + IconCash
                         + "1.25M {other}");
 }
@@ -202,7 +202,7 @@ TEST(MessageTexts, ParametersAreNeverReadAsSignsPlacesOrTags)
 TEST(MessageTexts, OnlyTheFirstAddressIsALinkToItself)
 {
     const auto linksOf = [](const char* text) {
-        return Engine::Markup::parse(UI::Screens::Messages::withFirstLinkMarked(text)).links;
+        return Engine::Markup::parse(Market::withFirstLinkMarked(text)).links;
     };
     EXPECT_EQ(linksOf("See HTTPS://a.example/x?y=1 or http://b.example"), QStringList{"HTTPS://a.example/x?y=1"});
     EXPECT_TRUE(linksOf("See a.example").isEmpty());

@@ -7,12 +7,11 @@
 
 namespace {
 
-using namespace UI::Popups::SortingAndFiltering;
-using Models::Shares::Share;
-using Models::Venues::Venue;
-using UI::Screens::Map::Data::NearVenue;
-using UI::Screens::Map::Data::NearVenuePtr;
-namespace VenueRows = UI::Flyout::VenueRows;
+using namespace UI;
+using Game::Share;
+using Game::Venues::Venue;
+using Game::NearVenue;
+using Game::NearVenuePtr;
 
 struct Facts {
     int distance = 0;
@@ -36,7 +35,7 @@ NearVenuePtr record(const char* name, const Facts& facts = {})
     return std::make_shared<NearVenue>(venue, facts.share, facts.owned);
 }
 
-QString names(const VenueRows::Rows& rows)
+QString names(const Nearby::VenueRows::Rows& rows)
 {
     QString all;
     for (const auto& row : rows)
@@ -44,16 +43,16 @@ QString names(const VenueRows::Rows& rows)
     return all;
 }
 
-VenueRows::Rows rowsOf(const std::vector<NearVenuePtr>& records)
+Nearby::VenueRows::Rows rowsOf(const std::vector<NearVenuePtr>& records)
 {
-    NearVenuesViewModel model;
+    Game::NearVenuesViewModel model;
     model.UpdatePlayerVenues(records);
     return model.PlayerVenues;
 }
 
 TEST(NearVenues, AMergeKeepsRowsAndTellsOnlyOfThoseThatCameOrWent)
 {
-    NearVenuesViewModel model;
+    Game::NearVenuesViewModel model;
     EXPECT_FALSE(model.UpdatePlayerVenues({}));
     EXPECT_TRUE(model.UpdatePlayerVenues({record("B"), record("C")}));
     const auto b = model.PlayerVenues.front();
@@ -85,10 +84,10 @@ TEST(NearVenues, LockedRowsComeLastInEveryOrder)
         {By::Name, Order::Descending, "cbayx"},  {By::SharesAmount, Order::Ascending, "bcaxy"},
         {By::Value, Order::Descending, "cbayx"}, {By::Value, Order::Ascending, "abcxy"}};
     for (const auto& [rule, order, wanted] : cases) {
-        SortingOptionsData sorting(Services::SettingsService::SettingsKey::NEARBUY_SORTING, {});
+        SortingOptionsData sorting(Core::SettingsKey::NEARBUY_SORTING, {});
         sorting.SortingRule = rule;
         sorting.SortingOrder = order;
-        EXPECT_EQ(names(VenueRows::SortProperties(rows, sorting)), wanted);
+        EXPECT_EQ(names(Nearby::VenueRows::sortProperties(rows, sorting)), wanted);
     }
 }
 
@@ -98,10 +97,10 @@ TEST(NearVenues, FiltersAndLands)
                               record("t", {.tier = 2}), record("s", {.special = true, .category = "category.nftHq"}),
                               record("c", {.special = true, .category = "category.nftAreaCity"}),
                               record("p", {.collection = "collection.landPremium"})});
-    EXPECT_EQ(names(VenueRows::lands(rows)), "cp");
+    EXPECT_EQ(names(Nearby::VenueRows::lands(rows)), "cp");
     FilteringData filter;
     const auto kept = [&](std::optional<qint32> level) {
-        return names(VenueRows::GetFilteredProperties(rows, filter, level));
+        return names(Nearby::VenueRows::getFilteredProperties(rows, filter, level));
     };
     EXPECT_EQ(kept(4), "antscp");
     EXPECT_EQ(kept(5), "anltscp");
@@ -114,23 +113,23 @@ TEST(NearVenues, FiltersAndLands)
 
 TEST(Contracts, AreCountedByTier)
 {
-    Models::Summary::PlayerSummary summary;
+    Game::PlayerSummary summary;
     summary.Balance.emplace().Contract3 = 4;
-    EXPECT_EQ(ContractViewModel::of(summary.Balance).holding(3), 4);
-    EXPECT_EQ(ContractViewModel::of(summary.Balance).holding(7), 0);
+    EXPECT_EQ(Game::ContractViewModel::Of(summary.Balance).Holding(3), 4);
+    EXPECT_EQ(Game::ContractViewModel::Of(summary.Balance).Holding(7), 0);
 }
 
 TEST(Journey, TimesAndRoutes)
 {
-    namespace Journey = UI::Agent::Journey;
     for (const auto& [metres, seconds] : {std::pair(0, 0), {25, 2}, {35, 4}, {1'000'000, 100'000}})
-        EXPECT_EQ(Journey::duration(metres, 10)->totalSeconds(), seconds);
-    EXPECT_FALSE(Journey::duration(0, 0) || Journey::duration(100, 0) || Journey::duration(std::nan(""), 10));
+        EXPECT_EQ(Nearby::Journey::duration(metres, 10)->totalSeconds(), seconds);
+    EXPECT_FALSE(Nearby::Journey::duration(0, 0) || Nearby::Journey::duration(100, 0)
+                 || Nearby::Journey::duration(std::nan(""), 10));
 
-    const Models::GPS::Coordinates start(10, 20);
+    const Core::Coordinates start(10, 20);
     for (const auto& [metres, points] : {std::pair(0, 2u), {2400, 2u}, {7600, 3u}, {12'400, 3u}, {17'600, 5u}}) {
-        const auto end = Utils::Extensions::CoordinatesExtensions::Offset(start, {0, double(metres)});
-        const auto route = Journey::route(start, end);
+        const auto end = Core::offset(start, {0, double(metres)});
+        const auto route = Nearby::Journey::route(start, end);
         ASSERT_EQ(route.size(), points) << metres;
         EXPECT_TRUE(route.front() == start && route.back() == end);
         EXPECT_NEAR(route[1].Latitude, start.Latitude + (end.Latitude - start.Latitude) / (points - 1), 1e-9);
@@ -142,7 +141,7 @@ using Trends = TestSupport::GameTest;
 TEST_F(Trends, OnlySuccessesArePublishedButEveryUnlockRefreshesTheBalance)
 {
     signIn();
-    auto* const trends = service<Services::ICategoriesService>();
+    auto* const trends = service<Game::ICategoriesService>();
     int published = 0;
     const auto counting = trends->CurrentTrendModel().subscribe([&](const auto&) { ++published; });
     std::ignore = resultOf(trends->GetCurrentTrend({}));
@@ -168,9 +167,9 @@ TEST_F(Trends, OnlySuccessesArePublishedButEveryUnlockRefreshesTheBalance)
     counting.dispose();
 
     auto trend = trends->CurrentTrend()->Current;
-    const Models::GPS::Coordinates home(48.85831, 2.294475);
+    const Core::Coordinates home(48.85831, 2.294475);
     const auto venues = *resultOf(trends->GetNearestTrendVenues(home, trend, {}))->Content;
-    EXPECT_TRUE(!venues.isEmpty() && trends->CurrentTrend()->isCurrent(venues[0].Category->Id));
+    EXPECT_TRUE(!venues.isEmpty() && trends->CurrentTrend()->IsCurrent(venues[0].Category->Id));
     trend->CategoryName = "bed & breakfast";
     resultOf(trends->GetNearestTrendVenues(home, trend, {}));
     EXPECT_EQ(requests("CATEGORY_TRENDS_URL").last(),
@@ -181,8 +180,8 @@ TEST_F(Trends, OnlySuccessesArePublishedButEveryUnlockRefreshesTheBalance)
 
 TEST(TrendLook, PercentagesHaveNoFloatDust)
 {
-    EXPECT_EQ(UI::Trends::TrendLook::percent(0.15f), "15%");
-    EXPECT_EQ(UI::Trends::TrendLook::percent(0.125f), "12.5%");
+    EXPECT_EQ(Nearby::TrendLook::percent(0.15f), "15%");
+    EXPECT_EQ(Nearby::TrendLook::percent(0.125f), "12.5%");
 }
 
 }  // namespace

@@ -12,17 +12,17 @@ namespace {
 
 TEST(PhoneConfiguration, IsReadWholeAndSaysWhatIsMissing)
 {
-    Configs configs(QStringLiteral("Config"), false);
-    TestSupport::checkAsset<Config::AppLinksConfig>(configs);
-    TestSupport::checkAsset<Config::LocalNotificationConfig>(configs);
-    TestSupport::checkAsset<Config::PackagesNameConfig>(configs);
-    TestSupport::checkAsset<Config::SupportConfig>(configs);
-    TestSupport::checkAsset<Config::SurveyConfig>(configs);
-    TestSupport::checkAsset<Config::UserReportingServiceConfig>(configs);
-    TestSupport::checkAsset<Config::VenueServiceConfig>(configs);
+    Engine::Configs configs(QStringLiteral("Config"), false);
+    TestSupport::checkAsset<Platform::AppLinksConfig>(configs);
+    TestSupport::checkAsset<Platform::LocalNotificationConfig>(configs);
+    TestSupport::checkAsset<Platform::PackagesNameConfig>(configs);
+    TestSupport::checkAsset<Platform::SupportConfig>(configs);
+    TestSupport::checkAsset<Platform::SurveyConfig>(configs);
+    TestSupport::checkAsset<Platform::UserReportingServiceConfig>(configs);
+    TestSupport::checkAsset<Platform::VenueServiceConfig>(configs);
 
     TestSupport::expectLog(QStringLiteral("Config/Mine: empty string defined for CLIENT_SECRET"));
-    Config::VenueServiceConfig config;
+    Platform::VenueServiceConfig config;
     config.Name = QStringLiteral("Mine");
     config.CLIENT_ID = config.APP_FS_URI = config.ANDROID_KEY_HASH = QStringLiteral("x");
     config.CLIENT_SECRET = QStringLiteral("  ");

@@ -27,15 +27,15 @@ TEST(LinkOpener, OpensWebAndMailAddressesOnly)
                                                        {"mailtome@a.example", "mailto:mailtome@a.example"},
                                                        {"file:///etc/passwd", "https://file:///etc/passwd"}};
     for (const auto& [id, address] : ids)
-        EXPECT_EQ(LinkOpener::AddressOf(QString::fromLatin1(id)), QString::fromLatin1(address));
+        EXPECT_EQ(Platform::LinkOpener::AddressOf(QString::fromLatin1(id)), QString::fromLatin1(address));
 }
 
 TEST(PriceFilters, ShowTheAmountInGroupsAndKeepTheCaretAtItsDigit)
 {
     Engine::Culture::setCurrent(*Engine::Culture::find(QStringLiteral("en-GB")));
     const QString icon = QStringLiteral("<sprite=\"ic_text_currencies\" index=1> ");
-    PriceAmountLiveDecorationFilter live;
-    Scripts::PriceAmountPostDecorationFilter post;
+    Platform::PriceAmountLiveDecorationFilter live;
+    Platform::PriceAmountPostDecorationFilter post;
     QString shown;
     EXPECT_EQ(live.processText(QStringLiteral("1234567"), 0), icon + QStringLiteral("1,234,567"));
     EXPECT_TRUE(post.processText(QStringLiteral("1234567"), shown));
@@ -101,7 +101,7 @@ TEST_F(InputUtilities, AFieldUnderTheKeyboardMovesAboveItAndBack)
     add(scroll->content, QRectF(0, 0, 1000, 3000), scroll);
     auto* const field = add(new Engine::Behaviour, QRectF(0, 500, 1000, 100), scroll->content);
     auto* const spacer = add(new Engine::Behaviour, QRectF(0, 0, 1000, 10), scroll->content);
-    auto* const mover = new InputFieldMover;
+    auto* const mover = new Platform::InputFieldMover;
     mover->rectTransformToShow = field;
     mover->scrollRect = scroll;
     mover->emptyBottomSpace = new Engine::LayoutElement;
@@ -131,7 +131,7 @@ TEST_F(InputUtilities, APopupRisesAboveTheKeyboardForItsOwnFieldOnly)
     auto* const card = add(new Engine::Behaviour, QRectF(0, 200, 1000, 1000));
     auto* const field = add(new Engine::Behaviour, QRectF(0, 300, 1000, 100), card);
     auto* const other = add(new Engine::Behaviour, QRectF(0, 0, 100, 100));
-    auto* const lift = new KeyboardLift;
+    auto* const lift = new Platform::KeyboardLift;
     lift->spare = add(new Engine::Behaviour, QRectF(0, 500, 1000, 100), card);
     card->addComponent(lift);
     const auto bottomWith = [&](Engine::Behaviour* focus, int keyboard) {
@@ -162,7 +162,7 @@ TEST_F(InputUtilities, ATapOpensTheLinkUnderIt)
     label->setFontSize(80);
     label->setText(QStringLiteral("<link=\"terms.example\">Terms of the game</link>"));
     add(label, QRectF(100, 1000, 800, 200));
-    auto* const opener = new LinkOpener;
+    auto* const opener = new Platform::LinkOpener;
     label->addComponent(opener);
     frame();
     Engine::PointerEvent event;

@@ -3,7 +3,7 @@
 #include "platform/plugins/invite_friends_plugin.h"
 #include "tests/account/account.h"
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 namespace {
 
@@ -11,15 +11,18 @@ class AppLinksTest : public AccountTest {
 protected:
     AppLinksTest()
     {
-        AppLinks::GeneratedReferralLink.clear();
-        AppLinks::Init();
+        Platform::AppLinks::GeneratedReferralLink.clear();
+        Platform::AppLinks::Init();
     }
     void open(const QString& address)
     {
-        DynamicLinkSdk::instance().open(address);
+        Platform::DynamicLinkSdk::Instance().Open(address);
         pass(0.1);
     }
-    static QString opened() { return AppLinks::ReferralLink->PlayerID + u'|' + AppLinks::ReferralLink->CampaignID; }
+    static QString opened()
+    {
+        return Platform::AppLinks::ReferralLink->PlayerID + u'|' + Platform::AppLinks::ReferralLink->CampaignID;
+    }
     static QList<QString> campaigns() { return SettingsKey::PROMO_CAMPAIGNS.GetValue(QList<QString>()); }
 };
 
@@ -28,21 +31,21 @@ TEST_F(AppLinksTest, OneInviteLinkServesTheWholeRun)
     TestSupport::expectLog(QStringLiteral("cancelled"));
     TestSupport::expectLog(QStringLiteral("There is no invite link"));
     Engine::CancellationSource source;
-    const auto cancelled = AppLinks::GenerateDynamicLink(QStringLiteral("one"), source.token());
+    const auto cancelled = Platform::AppLinks::GenerateDynamicLink(QStringLiteral("one"), source.token());
     source.cancel();
     EXPECT_EQ(resultOf(cancelled), QString());
     Engine::FakeService::find(QStringLiteral("links"))->set(Engine::FakeService::Manner::Failing);
-    EXPECT_EQ(resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("one"), {})), QString());
+    EXPECT_EQ(resultOf(Platform::AppLinks::GenerateDynamicLink(QStringLiteral("one"), {})), QString());
 
     Engine::FakeService::resetAll();
-    const QString link = resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("one & two"), {}));
+    const QString link = resultOf(Platform::AppLinks::GenerateDynamicLink(QStringLiteral("one & two"), {}));
     EXPECT_TRUE(link.startsWith(QStringLiteral("https://go.")));
-    EXPECT_EQ(resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("other"), {})), link);
+    EXPECT_EQ(resultOf(Platform::AppLinks::GenerateDynamicLink(QStringLiteral("other"), {})), link);
     open(link);
     EXPECT_EQ(opened(), QStringLiteral("one & two|invite_link"));
 
     // Nobody sees the component itself.
-    Plugins::InviteFriendsPlugin().Invite(link);
+    Platform::InviteFriendsPlugin().Invite(link);
     EXPECT_TRUE(Engine::Outside::instance().shared().endsWith(u'\n' + link));
 }
 
@@ -61,9 +64,9 @@ TEST_F(AppLinksTest, AnOpenedLinkReplacesTheReferralAndKeepsItsCampaignOnce)
         EXPECT_EQ(opened(), QString::fromLatin1(expected));
     }
     EXPECT_EQ(campaigns(), QList<QString>({"spring", "summer"}));
-    for (int i = 1; i <= AppLinks::MAX_CAMPAIGNS; ++i)
-        AppLinks::SaveCampaignId(QString::number(i));
-    EXPECT_EQ(campaigns().size(), AppLinks::MAX_CAMPAIGNS);
+    for (int i = 1; i <= Platform::AppLinks::MAX_CAMPAIGNS; ++i)
+        Platform::AppLinks::SaveCampaignId(QString::number(i));
+    EXPECT_EQ(campaigns().size(), Platform::AppLinks::MAX_CAMPAIGNS);
     EXPECT_EQ(campaigns().first(), QStringLiteral("1"));
 }
 

@@ -7,25 +7,25 @@
 #include "tests/account/account.h"
 #include "ui/phone/messages/cloud_messages.h"
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 namespace {
 
 class PhoneMessages : public AccountTest {
 protected:
-    PhoneMessages() { PushMessages::OnCloudMessageReceived().add({this, &PhoneMessages::take}); }
+    PhoneMessages() { Core::PushMessages::OnCloudMessageReceived().add({this, &PhoneMessages::take}); }
     ~PhoneMessages() override
     {
-        PushMessages::OnCloudMessageReceived().remove({this, &PhoneMessages::take});
-        CloudMessages::Reset();
+        Core::PushMessages::OnCloudMessageReceived().remove({this, &PhoneMessages::take});
+        UI::CloudMessages::Reset();
     }
-    void take(const PushMessages::MessageData& data)
+    void take(const Core::PushMessages::MessageData& data)
     {
         received += QStringList{data.title, data.text, data.mkAction, data.notificationId}.join(u'|');
     }
-    void deliver(const PushSdk::Message& message)
+    void deliver(const Platform::PushSdk::Message& message)
     {
-        PushSdk::instance().deliver(message);
+        Platform::PushSdk::Instance().Deliver(message);
         pass(0.1);
     }
     QStringList received;
@@ -34,32 +34,32 @@ protected:
 TEST_F(PhoneMessages, ComeOnlyWhileThePlayerWantsThem)
 {
     settings()->SetValue(SettingsKey::IS_NOTIFICATIONS_ON, false);
-    CloudMessages::Init();
+    UI::CloudMessages::Init();
     pass(0.1);
-    EXPECT_TRUE(PushMessages::Token().value().isEmpty());
+    EXPECT_TRUE(Core::PushMessages::Token().value().isEmpty());
     signIn();
 
-    ASSERT_TRUE(finish(CloudMessages::TurnNotifications(true)));
-    EXPECT_FALSE(PushMessages::Token().value().isEmpty());
+    ASSERT_TRUE(finish(UI::CloudMessages::TurnNotifications(true)));
+    EXPECT_FALSE(Core::PushMessages::Token().value().isEmpty());
     pass(1);
     EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList("POST /register"));
-    const PushSdk::Notification news{QStringLiteral("News"), QStringLiteral("Rent")};
+    const Platform::PushSdk::Notification news{QStringLiteral("News"), QStringLiteral("Rent")};
     deliver({.MessageId = QStringLiteral("1"), .Notification = news});
     EXPECT_EQ(received.size(), 1);
 
-    ASSERT_TRUE(finish(CloudMessages::TurnNotifications(false)));
-    EXPECT_EQ(PushMessages::Token().value(), QStringLiteral(""));
+    ASSERT_TRUE(finish(UI::CloudMessages::TurnNotifications(false)));
+    EXPECT_EQ(Core::PushMessages::Token().value(), QStringLiteral(""));
     EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList("DELETE /unregister"));
     deliver({.MessageId = QStringLiteral("2"), .Notification = news});
     EXPECT_EQ(received.size(), 1);
 
     // The choice is kept, whatever the phone's service does.
     Engine::FakeService::find(QStringLiteral("push"))->set(Engine::FakeService::Manner::Failing);
-    const auto failing = CloudMessages::TurnNotifications(true);
+    const auto failing = UI::CloudMessages::TurnNotifications(true);
     ASSERT_TRUE(finish(failing));
     EXPECT_THROW(failing.result(), Engine::Error);
     EXPECT_TRUE(settings()->GetValue(SettingsKey::IS_NOTIFICATIONS_ON, false));
-    ASSERT_TRUE(finish(CloudMessages::TurnNotifications(false)));
+    ASSERT_TRUE(finish(UI::CloudMessages::TurnNotifications(false)));
     EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList("DELETE /unregister"));
 }
 
@@ -71,14 +71,14 @@ TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
         return requests(QStringLiteral("PUSH_NOTIFICATION_URL"));
     };
     const auto sentByRunWith = [this](const char* token) {
-        ProviderController::Destroy();
-        GameSession::Reset();
-        CloudMessages::Reset();
-        PushSdk::instance().changeToken(QString::fromLatin1(token));
-        GameSession::Initialize();
-        GameSession::SetHeaders(GameSession::GetPlayerInfo(Services::SettingsService::SettingsService()));
+        Account::ProviderController::Destroy();
+        Core::GameSession::Reset();
+        UI::CloudMessages::Reset();
+        Platform::PushSdk::Instance().ChangeToken(QString::fromLatin1(token));
+        Core::GameSession::Initialize();
+        Core::GameSession::SetHeaders(Core::GameSession::GetPlayerInfo(Core::SettingsService()));
         startWithSignIn();
-        CloudMessages::Init();
+        UI::CloudMessages::Init();
         pass(1);
         return requests(QStringLiteral("PUSH_NOTIFICATION_URL"));
     };
@@ -87,30 +87,31 @@ TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
     EXPECT_EQ(sentByRunWith("first"), registered);
     EXPECT_EQ(sentByRunWith("first"), QStringList());
     EXPECT_EQ(sentByRunWith("second"), registered) << "the phone has changed it meanwhile";
-    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(false)), QStringList("DELETE /unregister"));
-    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(true)), registered);
-    sentBy(CloudMessages::TurnNotifications(false));
+    EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(false)), QStringList("DELETE /unregister"));
+    EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(true)), registered);
+    sentBy(UI::CloudMessages::TurnNotifications(false));
     EXPECT_EQ(sentByRunWith("second"), QStringList());
-    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(true)), registered);
+    EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(true)), registered);
 }
 
 TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)
 {
-    CloudMessages::Init();
+    UI::CloudMessages::Init();
     pass(0.1);
-    PushSdk::Message data{.MessageId = QStringLiteral("7"),
-                          .From = QStringLiteral("desk"),
-                          .Notification = PushSdk::Notification{QStringLiteral("unused"), QStringLiteral("unused")}};
+    Platform::PushSdk::Message data{
+        .MessageId = QStringLiteral("7"),
+        .From = QStringLiteral("desk"),
+        .Notification = Platform::PushSdk::Notification{QStringLiteral("unused"), QStringLiteral("unused")}};
     data.Data[QStringLiteral("text")] = QStringLiteral("rateus");
     data.Data[QStringLiteral("title")] = QStringLiteral("T");
     data.Data[QStringLiteral("mk_action")] = QStringLiteral("A");
     data.Data[QStringLiteral("session")] = QStringLiteral("hidden");
     deliver(data);
-    EXPECT_TRUE(service<Services::IRateUsService>()->IsRateUsAwaiting().value());
+    EXPECT_TRUE(service<Game::IRateUsService>()->IsRateUsAwaiting().value());
     EXPECT_TRUE(events(QStringLiteral("notification_enter_game")).isEmpty());
 
     deliver({.MessageId = QStringLiteral("8"),
-             .Notification = PushSdk::Notification{QStringLiteral("Hi"), QStringLiteral("Rent")}});
+             .Notification = Platform::PushSdk::Notification{QStringLiteral("Hi"), QStringLiteral("Rent")}});
     EXPECT_EQ(received, QStringList({"T|rateus|A|7", "Hi|Rent||8"}));
     ASSERT_EQ(events(QStringLiteral("notification_enter_game")).size(), 1);
     EXPECT_EQ(parameter(events(QStringLiteral("notification_enter_game")).first(), "notification_txt"),
@@ -119,24 +120,25 @@ TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)
     const QString log = TestSupport::logLines().join(u'\n');
     EXPECT_TRUE(log.contains(QStringLiteral("Key: text, Value: rateus")));
     EXPECT_TRUE(log.contains(QStringLiteral("Key: session, Value: ***")));
-    EXPECT_FALSE(log.contains(PushMessages::Token().value()));
+    EXPECT_FALSE(log.contains(Core::PushMessages::Token().value()));
 }
 
 TEST_F(PhoneMessages, WhatThePhoneSaysOnItsOwnThreadsReachesTheGameInAFrame)
 {
-    CloudMessages::Init();
-    DynamicLinkSdk::instance().startListening();
+    UI::CloudMessages::Init();
+    Platform::DynamicLinkSdk::Instance().StartListening();
     pass(0.1);
     Engine::Owner listener;
     std::vector<std::thread::id> threads;
     const auto hear = [&] { threads.push_back(std::this_thread::get_id()); };
-    CloudMessages::OnCloudMessageReceived().add(
-        Engine::guard(&listener, [&](const CloudMessages::MessageData&) { hear(); }));
-    DynamicLinkSdk::instance().DynamicLinkReceived.add(Engine::guard(&listener, [&](const QString&) { hear(); }));
-    Native::Location::Instance().OnStatusChanged.add(Engine::guard(&listener, [&](bool) { hear(); }));
+    UI::CloudMessages::OnCloudMessageReceived().add(
+        Engine::guard(&listener, [&](const UI::CloudMessages::MessageData&) { hear(); }));
+    Platform::DynamicLinkSdk::Instance().DynamicLinkReceived.add(
+        Engine::guard(&listener, [&](const QString&) { hear(); }));
+    Core::Location::Instance().OnStatusChanged.add(Engine::guard(&listener, [&](bool) { hear(); }));
     std::thread([] {
-        PushSdk::instance().deliver({});
-        DynamicLinkSdk::instance().open(QStringLiteral("https://a.example"));
+        Platform::PushSdk::Instance().Deliver({});
+        Platform::DynamicLinkSdk::Instance().Open(QStringLiteral("https://a.example"));
         Engine::NativeMessages::instance().send(QStringLiteral("LocationPlugin"), QStringLiteral("StatusUpdated"),
                                                 QStringLiteral("1"));
     }).join();
@@ -147,27 +149,27 @@ TEST_F(PhoneMessages, WhatThePhoneSaysOnItsOwnThreadsReachesTheGameInAFrame)
 
 TEST_F(PhoneMessages, APlannedNotificationFiresOnceOrIsTakenBack)
 {
-    LocalNotifications::Init();
-    const NotificationSdk& phone = NotificationSdk::instance();
-    ASSERT_EQ(phone.channels().size(), 1U);
-    EXPECT_EQ(phone.channels().begin()->second.Importance, 3);
-    LocalNotifications::SetName(QStringLiteral("Neues"), {});
-    ASSERT_EQ(phone.channels().size(), 1U);
-    EXPECT_EQ(phone.channels().begin()->second.Name, QStringLiteral("Neues"));
+    Platform::LocalNotifications::Init();
+    const Platform::NotificationSdk& phone = Platform::NotificationSdk::Instance();
+    ASSERT_EQ(phone.Channels().size(), 1U);
+    EXPECT_EQ(phone.Channels().begin()->second.Importance, 3);
+    Platform::LocalNotifications::SetName(QStringLiteral("Neues"), {});
+    ASSERT_EQ(phone.Channels().size(), 1U);
+    EXPECT_EQ(phone.Channels().begin()->second.Name, QStringLiteral("Neues"));
     QStringList ids;
     for (const int minutes : {1, 60}) {
-        LocalNotifications::ScheduleNotification(
+        Platform::LocalNotifications::ScheduleNotification(
             {QStringLiteral("t"), QStringLiteral("b"), Engine::TimeSpan::fromMinutes(minutes)},
             [&](const QString& id) { ids += id; });
     }
     ASSERT_EQ(ids.size(), 2);
     pass(61);
-    EXPECT_EQ(phone.CheckStatus(ids[0].toInt()), NotificationSdk::Status::Delivered);
-    EXPECT_EQ(phone.CheckStatus(ids[1].toInt()), NotificationSdk::Status::Scheduled);
+    EXPECT_EQ(phone.CheckStatus(ids[0].toInt()), Platform::NotificationSdk::Status::Delivered);
+    EXPECT_EQ(phone.CheckStatus(ids[1].toInt()), Platform::NotificationSdk::Status::Scheduled);
     for (const QString& id : ids)
-        LocalNotifications::RemoveScheduledNotification(id);
-    LocalNotifications::RemoveScheduledNotification(QStringLiteral("none"));
-    EXPECT_TRUE(phone.notifications().empty());
+        Platform::LocalNotifications::RemoveScheduledNotification(id);
+    Platform::LocalNotifications::RemoveScheduledNotification(QStringLiteral("none"));
+    EXPECT_TRUE(phone.Notifications().empty());
 }
 
 }  // namespace

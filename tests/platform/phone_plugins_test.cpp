@@ -40,16 +40,16 @@ protected:
 TEST_F(Plugins, TheKeyboardTellsEachNewHeight)
 {
     QList<int> heights;
-    KeyboardHeightPlugin::OnKeyboardSizeChanged = [&](int height) { heights += height; };
-    KeyboardHeightPlugin::Init();
+    Platform::KeyboardHeightPlugin::OnKeyboardSizeChanged = [&](int height) { heights += height; };
+    Platform::KeyboardHeightPlugin::Init();
     TestSupport::expectLog(QStringLiteral("KeyboardHeightPlugin is already initialized!"));
-    KeyboardHeightPlugin::Init();
-    KeyboardHeightPlugin::ListenForKeyboardSizeChange();
+    Platform::KeyboardHeightPlugin::Init();
+    Platform::KeyboardHeightPlugin::ListenForKeyboardSizeChange();
     for (const int height : {0, 300, 300, 0}) {
         Engine::ScreenFacts::instance().keyboardHeight.force(height);
         frame();
     }
-    KeyboardHeightPlugin::StopListeningForKeyboardSizeChange();
+    Platform::KeyboardHeightPlugin::StopListeningForKeyboardSizeChange();
     Engine::Platform::instance().system = Engine::Platform::System::Ios;
     for (const char* value : {"100", "what"}) {
         Engine::NativeMessages::instance().send(QStringLiteral("KeyboardHeight"),
@@ -57,18 +57,18 @@ TEST_F(Plugins, TheKeyboardTellsEachNewHeight)
         frame();
     }
     EXPECT_EQ(heights, QList<int>({300, 0, 300, 0}));
-    KeyboardHeightPlugin::OnKeyboardSizeChanged = {};
+    Platform::KeyboardHeightPlugin::OnKeyboardSizeChanged = {};
 }
 
 TEST_F(Plugins, TheSafeAreaIsMeasuredOnce)
 {
     Engine::ScreenFacts& screen = Engine::ScreenFacts::instance();
     screen.safeMargins = QMarginsF(0, 90, 0, 30);
-    const Native::SafeArea::Rect area = Native::SafeArea::GetArea();
+    const Core::SafeArea::Rect area = Core::SafeArea::GetArea();
     EXPECT_EQ(QSize(area.Right - area.Left, area.Bottom + 30), QGuiApplication::primaryScreen()->size());
     screen.safeMargins = QMarginsF();
-    EXPECT_EQ(Native::SafeArea::GetArea().Top, 90);
-    Native::SafeArea::KeepClear();
+    EXPECT_EQ(Core::SafeArea::GetArea().Top, 90);
+    Core::SafeArea::KeepClear();
     EXPECT_EQ(screen.safeMargins.value(), QMarginsF(0, 90, 0, 30));
     screen.safeMargins = QMarginsF();
 }
@@ -76,7 +76,7 @@ TEST_F(Plugins, TheSafeAreaIsMeasuredOnce)
 TEST_F(Plugins, TheSupportLibraryIsReadyOnlyWhereItAnswers)
 {
     int ready = 0;
-    const auto initialize = [&] { ::Plugins::SupportPlugin::Initialize({}, {}, {}, {}, [&] { ++ready; }); };
+    const auto initialize = [&] { Platform::SupportPlugin::Initialize({}, {}, {}, {}, [&] { ++ready; }); };
     initialize();
     set("supportplugin", Manner::Absent);
     EXPECT_THROW(initialize(), Engine::Error);
@@ -85,9 +85,9 @@ TEST_F(Plugins, TheSupportLibraryIsReadyOnlyWhereItAnswers)
 
 TEST_F(Plugins, OneLoginRunsAtATimeAndItsSecretsStayOutOfTheLog)
 {
-    using Plugin = ::Plugins::VenueServiceLoginPlugin;
+    using Plugin = Platform::VenueServiceLoginPlugin;
     QStringList answers;
-    Plugin::login().OnMessageReceived = [&](bool success, const QString& message) {
+    Plugin::Pending().OnMessageReceived = [&](bool success, const QString& message) {
         answers += QStringLiteral("%1 %2").arg(success).arg(message);
     };
     Plugin::Init();
@@ -105,64 +105,64 @@ TEST_F(Plugins, OneLoginRunsAtATimeAndItsSecretsStayOutOfTheLog)
     pass(0.1);
     EXPECT_EQ(answers, QStringList({"0 refused", "1 venue-token"}));
     EXPECT_FALSE(TestSupport::logLines().join(u' ').contains(QStringLiteral("venue-token")));
-    Plugin::login().OnMessageReceived = {};
+    Plugin::Pending().OnMessageReceived = {};
 }
 
 TEST_F(Plugins, OnlyAPromptThatWasShownCountsAsAReview)
 {
     int reviews = 0;
-    const GameServices::RateAppFlow flow([&] { ++reviews; });
+    const Platform::RateAppFlow flow([&] { ++reviews; });
     for (const Manner manner : {Manner::Failing, Manner::Absent, Manner::Ready}) {
         set("review", manner);
         flow.RequestReviewFlow();
         pass(0.1);
     }
     EXPECT_EQ(reviews, 1);
-    EXPECT_EQ(ReviewManager::launched, 1);
+    EXPECT_EQ(Platform::ReviewManager::launched, 1);
     EXPECT_TRUE(TestSupport::logLines().join(u' ').contains(
         QStringLiteral("RequestReviewFlow failed with error: RequestFailed")));
 }
 
 TEST_F(Plugins, ASurveyIsThereUntilItIsDoneOrRefused)
 {
-    SurveyService::Configure(QStringLiteral("a"), QStringLiteral("i"));
-    SurveyService::Init({});
+    Platform::SurveyService::Configure(QStringLiteral("a"), QStringLiteral("i"));
+    Platform::SurveyService::Init({});
     pass(0.1);
-    EXPECT_TRUE(SurveyService::IsSurveyAvailable());
+    EXPECT_TRUE(Platform::SurveyService::IsSurveyAvailable());
     int forgotten = 0, refused = 0, initialised = 0;
-    SurveyService::OnServiceUserRejectedSurveyEvent.add({[&] { ++forgotten; }});
-    SurveyService::Init([&] { ++initialised; });
-    SurveyService::OnServiceUserRejectedSurveyEvent.add({[&] { ++refused; }});
+    Platform::SurveyService::OnServiceUserRejectedSurveyEvent.add({[&] { ++forgotten; }});
+    Platform::SurveyService::Init([&] { ++initialised; });
+    Platform::SurveyService::OnServiceUserRejectedSurveyEvent.add({[&] { ++refused; }});
     set("surveys", Manner::Failing);
-    SurveyService::Show();
+    Platform::SurveyService::Show();
     pass(1);
-    EXPECT_TRUE(SurveyService::IsSurveyAvailable());
-    pass(SurveySdk::SURVEY_SECONDS);
-    EXPECT_FALSE(SurveyService::IsSurveyAvailable());
+    EXPECT_TRUE(Platform::SurveyService::IsSurveyAvailable());
+    pass(Platform::SurveySdk::SURVEY_SECONDS);
+    EXPECT_FALSE(Platform::SurveyService::IsSurveyAvailable());
     EXPECT_EQ((QList<int>{forgotten, refused, initialised}), QList<int>({0, 1, 1}));
-    ASSERT_EQ(SurveySdk::instance().starts().size(), 1);
-    EXPECT_EQ(SurveySdk::instance().starts().first().first, QStringLiteral("a"));
-    SurveyService::OnServiceUserRejectedSurveyEvent.removeAll();
+    ASSERT_EQ(Platform::SurveySdk::Instance().Starts().size(), 1);
+    EXPECT_EQ(Platform::SurveySdk::Instance().Starts().first().first, QStringLiteral("a"));
+    Platform::SurveyService::OnServiceUserRejectedSurveyEvent.removeAll();
 }
 
 TEST_F(Plugins, AReportIsMadeAndSentOneAtATime)
 {
-    using Service = GameServices::UserReportsService;
+    using Service = Platform::UserReportsService;
     TestSupport::expectLog(QStringLiteral("Another report is already being created!"));
     TestSupport::expectLog(QStringLiteral("Another report is already being submitted!"));
     Service::Configure({});
     frame();
-    EXPECT_EQ(UserReportingSdk::instance().pings(), QList<QByteArray>({"\"Ping\""}));
+    EXPECT_EQ(Platform::UserReportingSdk::Instance().Pings(), QList<QByteArray>({"\"Ping\""}));
     EXPECT_FALSE(Service::SubmitReport().result());
     const Service::ReportData data{QStringLiteral("It broke"), QStringLiteral("Map"), {}, {}};
     const auto first = Service::SendReport(data, 100, 100);
     EXPECT_FALSE(Service::CreateReport(data, 100, 100).result());
     pass(0.1);
     EXPECT_TRUE(first.result());
-    const auto& report = UserReportingSdk::instance().received().first();
+    const auto& report = Platform::UserReportingSdk::Instance().Received().first();
     EXPECT_EQ(report.Summary, QStringLiteral("It broke"));
     EXPECT_EQ(report.Dimensions.last(),
-              (UserReportingSdk::NamedValue{QStringLiteral("Category"), QStringLiteral("Map")}));
+              (Platform::UserReportingSdk::NamedValue{QStringLiteral("Category"), QStringLiteral("Map")}));
     set("reports", Manner::Failing);
     const auto second = Service::SendReport(data, 100, 100);
     pass(0.1);
@@ -171,7 +171,7 @@ TEST_F(Plugins, AReportIsMadeAndSentOneAtATime)
 
 TEST_F(Plugins, PhonesAreSortedByTheirModel)
 {
-    using Service = GameServices::DeviceTierService;
+    using Service = Platform::DeviceTierService;
     const auto rows =
         Service::Parse(QStringLiteral("device_category,device_mobile_brand_name,device_mobile_model_name,tier\r\n"
                                       "mobile,\"Good, Ltd\",One,1\n,skipped,Two,2\rmobile,Good,Three,many"));

@@ -5,17 +5,20 @@
 
 namespace {
 
-using UI::LocaleSystem::LocalizationManager;
+using UI::LocalizationManager;
 
 TEST(SupportLocales, AreFoundByTheBeginningOfTheCode)
 {
-    const std::tuple<const char*, SupportLocale, const char*> codes[] = {
-        {"pt-BR", SupportLocale::Portuguese, "pt"}, {"en-GB", SupportLocale::English, "en-us"},
-        {"zh-CN", SupportLocale::Unknown, "zh-cn"}, {"zh-tw", SupportLocale::TraditionalChinese, "en-us"},
-        {"xx", SupportLocale::Unknown, "en-us"},    {"", SupportLocale::Unknown, "en-us"}};
+    const std::tuple<const char*, Platform::SupportLocale, const char*> codes[] = {
+        {"pt-BR", Platform::SupportLocale::Portuguese, "pt"},
+        {"en-GB", Platform::SupportLocale::English, "en-us"},
+        {"zh-CN", Platform::SupportLocale::Unknown, "zh-cn"},
+        {"zh-tw", Platform::SupportLocale::TraditionalChinese, "en-us"},
+        {"xx", Platform::SupportLocale::Unknown, "en-us"},
+        {"", Platform::SupportLocale::Unknown, "en-us"}};
     for (const auto& [code, locale, help] : codes) {
-        EXPECT_EQ(GetSupportLocale(QString::fromLatin1(code)), locale) << code;
-        EXPECT_EQ(GetSupportedFaqLocale(QString::fromLatin1(code)), QString::fromLatin1(help)) << code;
+        EXPECT_EQ(Platform::getSupportLocale(QString::fromLatin1(code)), locale) << code;
+        EXPECT_EQ(Platform::getSupportedFaqLocale(QString::fromLatin1(code)), QString::fromLatin1(help)) << code;
     }
 }
 
@@ -24,16 +27,16 @@ protected:
     SupportTest()
     {
         Engine::Platform::instance().system = Engine::Platform::System::Android;
-        SupportService::Init();
+        UI::SupportService::Init();
         pass(0.1);
     }
     ~SupportTest() override
     {
         Engine::Platform::instance().reset();
         LocalizationManager::Reset();
-        SupportSdk::tickets().clear();
+        Platform::SupportSdk::Tickets().clear();
     }
-    static SupportService& support() { return *SupportService::Instance(); }
+    static UI::SupportService& support() { return *UI::SupportService::Instance(); }
 };
 
 TEST_F(SupportTest, FollowsTheLanguageAndKeepsThePlayer)
@@ -49,8 +52,8 @@ TEST_F(SupportTest, FollowsTheLanguageAndKeepsThePlayer)
     EXPECT_FALSE(support().SupportInitState.value());
     pass(1.5);
     ASSERT_TRUE(support().SupportInitState.value());
-    SupportSdk& desk = *support().SupportSdk();
-    EXPECT_EQ(desk.settings.Locale, SupportLocale::German);
+    Platform::SupportSdk& desk = *support().SupportSdk();
+    EXPECT_EQ(desk.settings.Locale, Platform::SupportLocale::German);
     EXPECT_EQ(desk.UniqueIdentifier, QStringLiteral("player"));
     ASSERT_EQ(desk.Interface()->InvisibleFields.size(), 3U);
     EXPECT_EQ(desk.Interface()->InvisibleFields.begin()->second, QStringLiteral("player"));
@@ -76,7 +79,7 @@ TEST_F(SupportTest, ATicketArrivesOrSaysThatItDidNot)
     send(Engine::FakeService::Manner::Failing);
     send(Engine::FakeService::Manner::Ready);
     EXPECT_EQ(answers, QList<bool>({false, true}));
-    EXPECT_EQ(SupportSdk::tickets().size(), 1);
+    EXPECT_EQ(Platform::SupportSdk::Tickets().size(), 1);
 
     TestSupport::expectLog(QStringLiteral("Custom fields cannot be set"));
     TestSupport::expectLog(QStringLiteral("Tags cannot be reset"));

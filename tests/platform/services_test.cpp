@@ -11,8 +11,8 @@
 #include "tests/support/log.h"
 #include "tests/support/session.h"
 
-using GameServices::AnalyticsLogger;
-using GameServices::AnalyticsSdk;
+using Platform::AnalyticsLogger;
+using Platform::AnalyticsSdk;
 
 namespace {
 
@@ -36,8 +36,8 @@ protected:
     PlatformTest()
     {
         start();
-        AnalyticsSdk::instance().forget();
-        RemoteConfigSdk::instance().forget();
+        AnalyticsSdk::Instance().Forget();
+        Platform::RemoteConfigSdk::Instance().Forget();
     }
     ~PlatformTest() override { Engine::FakeService::resetAll(); }
     Engine::Owner owner;
@@ -45,19 +45,19 @@ protected:
     static QStringList reported()
     {
         QStringList lines;
-        for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events()) {
+        for (const AnalyticsSdk::Event& event : AnalyticsSdk::Instance().Events()) {
             QStringList parts(event.name);
             for (const auto& [name, value] : event.parameters.first(event.parameters.size() - 1))  // the environment
                 parts += name + u'=' + written(value);
             lines += parts.join(QStringLiteral(", "));
         }
-        AnalyticsSdk::instance().forget();
+        AnalyticsSdk::Instance().Forget();
         return lines;
     }
     static QStringList events()
     {
         QStringList names;
-        for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events())
+        for (const AnalyticsSdk::Event& event : AnalyticsSdk::Instance().Events())
             names += event.name;
         return names;
     }
@@ -78,7 +78,7 @@ TEST_F(PlatformTest, EventsKeepTheirParametersWithTypesAndOrder)
          {QStringLiteral("none"), std::optional<int>()},
          {QStringLiteral("mood"), Mood::Good}});
     QStringList sent;
-    for (const auto& [name, value] : AnalyticsSdk::instance().events().first().parameters)
+    for (const auto& [name, value] : AnalyticsSdk::Instance().Events().first().parameters)
         sent += name + u' ' + written(value).section(u"::"_qs, 0, 0);
     EXPECT_EQ(sent.mid(0, 5), QStringList({"flag integer 1", "int integer 7", "half double 0.5",
                                            "big text 123456789012345678901234567890", "none text ParameterNullError"}));
@@ -86,14 +86,14 @@ TEST_F(PlatformTest, EventsKeepTheirParametersWithTypesAndOrder)
     EXPECT_EQ(sent[6], QStringLiteral("environment text prod"));
 
     AnalyticsLogger::LogEvent(QStringLiteral("y"), {});
-    EXPECT_TRUE(AnalyticsSdk::instance().events().last().parameters.isEmpty());
-    EXPECT_EQ(AnalyticsSdk::instance().engineEvents(), QStringList({"y"}));
+    EXPECT_TRUE(AnalyticsSdk::Instance().Events().last().parameters.isEmpty());
+    EXPECT_EQ(AnalyticsSdk::Instance().EngineEvents(), QStringList({"y"}));
 }
 
 TEST_F(PlatformTest, ASignUpTellsOnlyWhatItsProviderKnows)
 {
-    using enum Config::SignInProvider;
-    for (const Config::SignInProvider provider : {GUEST, GAME_CENTER, FACEBOOK})
+    using enum Core::SignInProvider;
+    for (const Core::SignInProvider provider : {GUEST, GAME_CENTER, FACEBOOK})
         AnalyticsLogger::LogRegistered(provider, QStringLiteral("me@a.example"), QStringLiteral("7"));
     AnalyticsLogger::LogRegisteredFailed(GUEST, QStringLiteral("why"), {});
     EXPECT_EQ(reported(),
@@ -117,44 +117,45 @@ TEST_F(PlatformTest, ALoadIsReportedOnceAndCountsAsFailedWhenItsTimeRanOut)
     measurement->StartLogging();
     pass(11);
     ASSERT_EQ(events(), QStringList({"screen_load", "screen_load"}));
-    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[0].find(QStringLiteral("time"))),
+    EXPECT_EQ(written(*AnalyticsSdk::Instance().Events()[0].Find(QStringLiteral("time"))),
               QStringLiteral("integer 2000"));
-    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[0].find(QStringLiteral("success"))),
+    EXPECT_EQ(written(*AnalyticsSdk::Instance().Events()[0].Find(QStringLiteral("success"))),
               QStringLiteral("integer 1"));
-    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[1].find(QStringLiteral("success"))),
+    EXPECT_EQ(written(*AnalyticsSdk::Instance().Events()[1].Find(QStringLiteral("success"))),
               QStringLiteral("integer 0"));
 }
 
 TEST_F(PlatformTest, RemoteValuesReplaceTheDefaultsAfterAFetchAndEveryFetchIsTold)
 {
-    using Type = Config::RemoteConfigValue::ValueType;
-    const QList<Config::RemoteConfigValue> defaults = {{QStringLiteral("i"), Type::INT, QStringLiteral("12")},
-                                                       {QStringLiteral("bad"), Type::INT, QStringLiteral("1.5")},
-                                                       {QStringLiteral("b"), Type::BOOL, QStringLiteral("True")}};
+    using Type = Core::RemoteConfigValue::ValueType;
+    const QList<Core::RemoteConfigValue> defaults = {{QStringLiteral("i"), Type::INT, QStringLiteral("12")},
+                                                     {QStringLiteral("bad"), Type::INT, QStringLiteral("1.5")},
+                                                     {QStringLiteral("b"), Type::BOOL, QStringLiteral("True")}};
     int told = -1;  // the current value comes first
-    RemoteConfigHandler::IsFetchCompleted().subscribe([&](bool) { ++told; }).until(&owner);
-    ASSERT_TRUE(finish(RemoteConfigHandler::Configure(RemoteConfigHandler::CreateDefaults(defaults))));
+    Platform::RemoteConfigHandler::IsFetchCompleted().subscribe([&](bool) { ++told; }).until(&owner);
+    ASSERT_TRUE(
+        finish(Platform::RemoteConfigHandler::Configure(Platform::RemoteConfigHandler::CreateDefaults(defaults))));
     qint64 number = 5;
-    EXPECT_TRUE(RemoteConfigHandler::GetValue(QStringLiteral("i"), number));
+    EXPECT_TRUE(Platform::RemoteConfigHandler::GetValue(QStringLiteral("i"), number));
     EXPECT_EQ(number, 12);
-    EXPECT_FALSE(RemoteConfigHandler::GetValue(QStringLiteral("bad"), number));
+    EXPECT_FALSE(Platform::RemoteConfigHandler::GetValue(QStringLiteral("bad"), number));
     EXPECT_EQ(number, 12);
     bool flag = false;
-    EXPECT_TRUE(RemoteConfigHandler::GetValue(QStringLiteral("b"), flag));
+    EXPECT_TRUE(Platform::RemoteConfigHandler::GetValue(QStringLiteral("b"), flag));
     EXPECT_TRUE(flag);
 
-    RemoteConfigSdk::instance().setRemote(QStringLiteral("i"), QStringLiteral("13"));
-    ASSERT_TRUE(finish(RemoteConfigHandler::FetchAndActivateConfig()));
-    RemoteConfigHandler::GetValue(QStringLiteral("i"), number);
+    Platform::RemoteConfigSdk::Instance().SetRemote(QStringLiteral("i"), QStringLiteral("13"));
+    ASSERT_TRUE(finish(Platform::RemoteConfigHandler::FetchAndActivateConfig()));
+    Platform::RemoteConfigHandler::GetValue(QStringLiteral("i"), number);
     EXPECT_EQ(number, 13);
     pass(301);
-    ASSERT_TRUE(finish(RemoteConfigHandler::FetchAndActivateConfig()));
+    ASSERT_TRUE(finish(Platform::RemoteConfigHandler::FetchAndActivateConfig()));
     EXPECT_EQ(told, 2);
 
     TestSupport::expectLog(QStringLiteral("could not be fetched"));
     Engine::FakeService::find(QStringLiteral("remoteconfig"))->set(Engine::FakeService::Manner::Failing);
     pass(301);
-    finish(RemoteConfigHandler::FetchAndActivateConfig());
+    finish(Platform::RemoteConfigHandler::FetchAndActivateConfig());
     EXPECT_EQ(told, 2);
 }
 
@@ -163,53 +164,53 @@ TEST_F(PlatformTest, ARewardedVideoIsLoadedWatchedAndFailsByItsPlacement)
     TestSupport::expectLog(QStringLiteral("Skipped null parameter"));
     TestSupport::expectLog(QStringLiteral("Trying to show AD, but it isn't available"));
     QStringList told;
-    const QString placement = AdMediationService::FREE_COINS;
-    AdMediationService::OnRewardedAdReady()[placement].add(
+    const QString placement = Platform::AdMediationService::FREE_COINS;
+    Platform::AdMediationService::OnRewardedAdReady()[placement].add(
         Engine::Action<bool>([&](bool ready) { told += ready ? QStringLiteral("ready") : QStringLiteral("gone"); }));
     const auto pay = [&] { told += QStringLiteral("paid"); };
-    AdMediationService::AddCurrentPlacement(placement);
-    AdMediationService::AddCurrentPlacement(placement);
-    EXPECT_EQ(AdMediationService::CurrentPlacements().size(), 1);
-    EXPECT_FALSE(AdMediationService::ShowRewardedVideo(placement, pay));
+    Platform::AdMediationService::AddCurrentPlacement(placement);
+    Platform::AdMediationService::AddCurrentPlacement(placement);
+    EXPECT_EQ(Platform::AdMediationService::CurrentPlacements().size(), 1);
+    EXPECT_FALSE(Platform::AdMediationService::ShowRewardedVideo(placement, pay));
 
-    AdMediationService::Configure(QStringLiteral("a"), QStringLiteral("b"));
-    AdMediationService::Init({});
+    Platform::AdMediationService::Configure(QStringLiteral("a"), QStringLiteral("b"));
+    Platform::AdMediationService::Init({});
     pass(0.2);
-    EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement, pay));
-    pass(AdSdk::VIDEO_SECONDS + 0.5);
+    EXPECT_TRUE(Platform::AdMediationService::ShowRewardedVideo(placement, pay));
+    pass(Platform::AdSdk::VIDEO_SECONDS + 0.5);
     EXPECT_EQ(told, QStringList({"ready", "gone", "paid", "ready"}));
     for (const char* event :
          {"ad_loaded", "rewarded_video_completed", "ad_reward", "ad_finished", "Ad_Impression_Revenue"})
         EXPECT_EQ(events().count(QLatin1String(event)), QLatin1String(event) == QLatin1String("ad_loaded") ? 2 : 1)
             << event;
     Engine::FakeService::find(QStringLiteral("adverts"))->set(Engine::FakeService::Manner::Failing);
-    EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement, pay));
+    EXPECT_TRUE(Platform::AdMediationService::ShowRewardedVideo(placement, pay));
     pass(0.2);
     EXPECT_EQ(told.count(QStringLiteral("paid")), 2);
     EXPECT_TRUE(events().contains(QStringLiteral("ad_failed")));
-    AdMediationService::RemoveCurrentPlacement(placement);
-    AdMediationService::OnRewardedAdReady().clear();
+    Platform::AdMediationService::RemoveCurrentPlacement(placement);
+    Platform::AdMediationService::OnRewardedAdReady().clear();
 }
 
 TEST_F(PlatformTest, AnInterstitialReportsEachStepAndLoadsTheNext)
 {
-    struct Player : Services::IService, Services::ICurrentPlayer {
+    struct Player : Core::IService, Core::ICurrentPlayer {
         int CurrentPlayerLevel() const override { return 4; }
         QString CurrentPlayerID() const override { return QStringLiteral("me"); }
         Engine::Task<> LogLevel() override { co_return; }
-        void HookIntoEvents(Game&) override {}
+        void HookIntoEvents(Core::ServiceRegistry&) override {}
     };
-    Game::ServiceList services = makeServices();
+    Core::ServiceRegistry::ServiceList services = makeServices();
     services.insert(services.begin(), std::make_shared<Player>());
-    GameSession::CreateSession(std::make_unique<Game>(services));
-    AdMediationService::Init({});
-    AdMediationService::LoadIntersitial();
+    Core::GameSession::CreateSession(std::make_unique<Core::ServiceRegistry>(services));
+    Platform::AdMediationService::Init({});
+    Platform::AdMediationService::LoadIntersitial();
     pass(0.1);
-    ASSERT_TRUE(AdMediationService::IsInterstitialAvailable());
+    ASSERT_TRUE(Platform::AdMediationService::IsInterstitialAvailable());
     reported();
 
-    AdSdk::instance().impression = {.AdNetwork = QStringLiteral("net"), .Revenue = 0.25};
-    AdMediationService::ShowIntersitial(AdMediationService::INTER_CHEST);
+    Platform::AdSdk::Instance().impression = {.AdNetwork = QStringLiteral("net"), .Revenue = 0.25};
+    Platform::AdMediationService::ShowIntersitial(Platform::AdMediationService::INTER_CHEST);
     pass(5);
     const char* const shown = "interstitial_displayed, placement=text Chest, ad_player_level=integer 4";
     EXPECT_EQ(
@@ -220,18 +221,18 @@ TEST_F(PlatformTest, AnInterstitialReportsEachStepAndLoadsTheNext)
                      "ad_requested, placement=text Chest, format=text interstitial, ad_player_level=integer 4",
                      "ad_loaded, format=text interstitial, placement=text Chest, ad_player_level=integer 4, "
                      "id=text me"}));
-    EXPECT_EQ(AdSdk::instance().asked().last(2), QStringList({"showInterstitial Chest", "loadInterstitial"}));
-    AdSdk::instance().forget();
+    EXPECT_EQ(Platform::AdSdk::Instance().Asked().last(2), QStringList({"showInterstitial Chest", "loadInterstitial"}));
+    Platform::AdSdk::Instance().Forget();
 }
 
 TEST_F(PlatformTest, RevenueAddsUpToItsThreshold)
 {
     const auto earn = [this](const char* threshold, int times) {
         Engine::OrderedMap<QString> values;
-        values[Config::RemoteConfigKey::TAICHI_THRESHOLD()] = QString::fromLatin1(threshold);
-        finish(RemoteConfigSdk::instance().setDefaults(values));
+        values[Core::RemoteConfigKey::TAICHI_THRESHOLD()] = QString::fromLatin1(threshold);
+        finish(Platform::RemoteConfigSdk::Instance().SetDefaults(values));
         for (int i = 0; i < times; ++i)
-            AdRevenue::addToThreshold(0.25F);
+            Platform::AdRevenue::AddToThreshold(0.25F);
         return reported();
     };
     EXPECT_EQ(earn("none", 5), QStringList());

@@ -7,8 +7,7 @@
 
 namespace {
 
-namespace Mapping = Services::Profit::ModelTransformations;
-using Config::EmployeeType;
+using Core::EmployeeType;
 
 class ProfitTest : public TestSupport::GameTest {
 protected:
@@ -19,7 +18,7 @@ protected:
         requests("PROFIT_URL");
         requests("PLAYER_URL");
     }
-    static Services::IProfitService& profit() { return *service<Services::IProfitService>(); }
+    static Game::IProfitService& profit() { return *service<Game::IProfitService>(); }
     template <class T>
     static std::optional<T> latest(const Engine::Stream<T>& stream)
     {
@@ -29,7 +28,7 @@ protected:
     }
     static Engine::BigInteger cash()
     {
-        return latest(service<Services::IPlayerService>()->PlayerSummaryModel())->Balance->Cash;
+        return latest(service<Game::IPlayerService>()->PlayerSummaryModel())->Balance->Cash;
     }
     QStringList venues;
 };
@@ -97,14 +96,14 @@ TEST_F(ProfitTest, ReadsEstimationsDatesAndPaperwork)
     EXPECT_DOUBLE_EQ(daily->Estimations->Profit, buy->ProfitPerShare);
     EXPECT_GT(daily->NextTierEstimations->Profit, daily->Estimations->Profit);
 
-    const QString player = service<Services::IPlayerService>()->CurrentPlayerID();
+    const QString player = service<Game::IPlayerService>()->CurrentPlayerID();
     EXPECT_TRUE(resultOf(profit().GetRentCollectionDate(player, {})).Content->NextCollectionDate > backend.now());
     expectRefusal();
     std::ignore = resultOf(profit().GetBuyEstimation("a/b", {}));
     EXPECT_TRUE(backend.arrivals("PROFIT_URL").last().request.target.endsWith("/property/a%2Fb/buy-estimation"));
 
-    auto& paperwork = *service<Services::IPaperworkService>();
-    const auto item = Services::Paperwork::itemOf(resultOf(paperwork.GetPaperworkList({})).Content, venues[1]);
+    auto& paperwork = *service<Game::IPaperworkService>();
+    const auto item = Game::PaperworkItems::itemOf(resultOf(paperwork.GetPaperworkList({})).Content, venues[1]);
     ASSERT_TRUE(item);
     EXPECT_TRUE(item->Until > backend.now());
     EXPECT_GT(item->FinishCost, 0);
@@ -115,7 +114,7 @@ TEST_F(ProfitTest, ReadsEstimationsDatesAndPaperwork)
 TEST(ProfitMapping, ListsKnownEmployeesWithTheNextOneLast)
 {
     using Listed = std::vector<std::pair<EmployeeType, bool>>;
-    const std::pair<Models::Profit::RentExtensions, Listed> cases[] = {
+    const std::pair<Game::Profit::RentExtensions, Listed> cases[] = {
         {{{"base", "assistant", "chef"}, "assistant.2"},
          {{EmployeeType::base, true}, {EmployeeType::assistant, true}, {EmployeeType::assistant2, false}}},
         {{{"base.xxl"}, ""}, {{EmployeeType::basexxl, true}}},
@@ -123,7 +122,7 @@ TEST(ProfitMapping, ListsKnownEmployeesWithTheNextOneLast)
     };
     for (const auto& [extensions, expected] : cases) {
         Listed listed;
-        for (const auto& employee : Mapping::ToEmployees(extensions))
+        for (const auto& employee : Portfolio::toEmployees(extensions))
             listed.emplace_back(employee.Type, employee.IsHired);
         EXPECT_EQ(listed, expected);
     }
@@ -131,12 +130,11 @@ TEST(ProfitMapping, ListsKnownEmployeesWithTheNextOneLast)
 
 TEST(ProfitMapping, KeepsAbsentApartFromZero)
 {
-    namespace Wire = Server::Models::Profit;
-    EXPECT_EQ(Mapping::ToBuyEstimation(Wire::BuyEstimation())->FactorsPercent.Tier, 0);
-    EXPECT_FALSE(Mapping::ToEstimate(Wire::Estimate())->NextTierEstimations);
-    EXPECT_FALSE(Mapping::ToCashRecovery(Wire::CashRecovery())->RecoveryCost);
+    EXPECT_EQ(Portfolio::toBuyEstimation(Server::Profit::BuyEstimation())->FactorsPercent.Tier, 0);
+    EXPECT_FALSE(Portfolio::toEstimate(Server::Profit::Estimate())->NextTierEstimations);
+    EXPECT_FALSE(Portfolio::toCashRecovery(Server::Profit::CashRecovery())->RecoveryCost);
     TestSupport::expectLog("Failed to convert Rent server model");
-    EXPECT_FALSE(Mapping::ToRent(std::nullopt));
+    EXPECT_FALSE(Portfolio::toRent(std::nullopt));
 }
 
 }  // namespace

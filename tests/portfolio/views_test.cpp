@@ -17,22 +17,21 @@
 
 namespace {
 
-using namespace UI::Screens::Portfolio;
-using SortBy = UI::Popups::SortingAndFiltering::SortingValues::SortBy;
-using Order = UI::Popups::SortingAndFiltering::SortingValues::Order;
-using Row = PortfolioElementWithEstimation;
-using UI::PopupIdentifier;
+using SortBy = UI::SortingValues::SortBy;
+using Order = UI::SortingValues::Order;
+using Row = Portfolio::PortfolioElementWithEstimation;
+using Game::PopupIdentifier;
 
 class PortfolioViews : public PlayerScreensTest {
 protected:
     PortfolioViews() : PlayerScreensTest(Flyouts::OfGame) { signIn(); }
 
     QStringList own(const char* words) { return backend.command(QStringLiteral("own ") + words).split('\n'); }
-    PortfolioContentFlyout* openList()
+    Portfolio::PortfolioContentFlyout* openList()
     {
-        auto* const list = navigator().EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout, {}, true);
+        auto* const list = navigator().EnqueueFlyout(Game::FlyoutIdentifier::PortfolioListFlyout, {}, true);
         pass(0.5);
-        return dynamic_cast<PortfolioContentFlyout*>(list);
+        return dynamic_cast<Portfolio::PortfolioContentFlyout*>(list);
     }
     template <class T>
     static T* popup()
@@ -41,27 +40,25 @@ protected:
     }
 };
 
-Model::PropertyPtr sample(const char* name, qint64 shares,
-                          const std::function<void(Models::Portfolio::Property&)>& edit = {})
+Game::PropertyPtr sample(const char* name, qint64 shares,
+                         const std::function<void(Game::Portfolio::Property&)>& edit = {})
 {
-    Models::Portfolio::Property property;
+    Game::Portfolio::Property property;
     property.Venue.ID = property.Venue.Name = name;
-    property.Venue.Category = Models::Venues::Category{{.CollectionID = "collection.food", .ValuationLevel = 1}};
+    property.Venue.Category = Game::Venues::Category{{.CollectionID = "collection.food", .ValuationLevel = 1}};
     property.Shares = shares;
     if (edit)
         edit(property);
-    return std::make_shared<Model::PropertyViewModel>(property);
+    return std::make_shared<Game::PropertyViewModel>(property);
 }
 
 TEST_F(PortfolioViews, ListsPaperworkThenConstructionsThenSpecialVenues)
 {
     const auto special = [](auto& property) { property.Venue.IsSpecial = true; };
-    const auto building = [](auto& property) {
-        property.StateView.LevelUp = std::make_shared<Models::Portfolio::PropertyStateView::InProgress>();
-    };
+    const auto building = [](auto& property) { property.StateView.LevelUp = std::make_shared<Game::InProgress>(); };
     const auto paperwork = [](double hours) {
         return [=](auto& property) {
-            property.Paperwork = {{}, Services::TimeService::UtcNow() + Engine::TimeSpan::fromHours(hours), 3};
+            property.Paperwork = {{}, Core::TimeService::UtcNow() + Engine::TimeSpan::fromHours(hours), 3};
         };
     };
     const std::vector properties{sample("a", 5),
@@ -82,14 +79,13 @@ TEST_F(PortfolioViews, ListsPaperworkThenConstructionsThenSpecialVenues)
         {SortBy::No, Order::Ascending, {2, 3}, "Pst"},
     };
     for (const auto& one : cases) {
-        UI::Popups::SortingAndFiltering::FilteringData filter;
+        UI::FilteringData filter;
         filter.FilterValuationTier = one.tiers;
-        UI::Popups::SortingAndFiltering::SortingOptionsData sorting(
-            Services::SettingsService::SettingsKey::PORTFOLIO_SORTING, {});
+        UI::SortingOptionsData sorting(Core::SettingsKey::PORTFOLIO_SORTING, {});
         sorting.SortingRule = one.rule;
         sorting.SortingOrder = one.order;
         QString names;
-        for (const auto& property : listedProperties(properties, filter, sorting))
+        for (const auto& property : Portfolio::listedProperties(properties, filter, sorting))
             names += property->Name;
         EXPECT_EQ(names.toStdString(), one.expected);
     }
@@ -99,10 +95,10 @@ TEST_F(PortfolioViews, AThousandPropertiesNeedFewRowsAndAPopupFinishesItsOwnVenu
 {
     const QString waiting = own("1 paperwork").first();
     own("1000 shares 1");
-    PortfolioContentFlyout* const list = openList();
+    Portfolio::PortfolioContentFlyout* const list = openList();
     Row* const first = shownRows<Row>(list).at(0);
     first->inProgressContent->finishNowButton->click();
-    auto* const finishing = popup<FinishPaperworkPopup>();
+    auto* const finishing = popup<Portfolio::FinishPaperworkPopup>();
     ASSERT_TRUE(finishing);
 
     auto* const scroll = list->customObjectPoolD->ScrollRectElement();
@@ -129,7 +125,7 @@ TEST_F(PortfolioViews, WithoutAdvertsLeftThePopupCountsDownToNewOnes)
         QString(R"(set player/adverts {"/paperwork/{venueId}%1":{"watched":5,"since":"%2"}})").arg(venue, since));
     shownRows<Row>(openList()).at(0)->inProgressContent->finishNowButton->click();
     pass(0.2);
-    const auto* const speedUps = popup<FinishPaperworkPopup>()->view->speedUps;
+    const auto* const speedUps = popup<Portfolio::FinishPaperworkPopup>()->view->speedUps;
     EXPECT_EQ(speedUps->leftToWatchText->text(), "0 of 5 speed-ups left today");
     EXPECT_TRUE(speedUps->cooldownText->isLive());
     EXPECT_FALSE(speedUps->percentSpeedUpButton->Interactable());
@@ -147,7 +143,7 @@ TEST_F(PortfolioViews, SpeedUpsThatCouldNotBeAskedForAreShownAsSoonAsTheyAreKnow
     TestSupport::expectLog("before next retry");
     shownRows<Row>(openList()).at(0)->inProgressContent->finishNowButton->click();
     pass(60);
-    const auto* const speedUps = popup<FinishPaperworkPopup>()->view->speedUps;
+    const auto* const speedUps = popup<Portfolio::FinishPaperworkPopup>()->view->speedUps;
     EXPECT_EQ(speedUps->leftToWatchText->text(), "");
     backend.command("ok");
     pass(31);
@@ -159,12 +155,12 @@ TEST_F(PortfolioViews, RentThatWasKnownBeforeCanBeCollectedWhenTheCountdownEnds)
     own("1 shares 1");
     const QString soon = backend.command("advance 3");
     backend.command("advance 297");
-    finish(service<Services::ITimeService>()->UpdateTime({}));
+    finish(service<Core::ITimeService>()->UpdateTime({}));
     backend.command("set player/savedRent 500.25");
-    finish(service<Services::IProfitService>()->GetRent({}));
+    finish(service<Game::IProfitService>()->GetRent({}));
     // Three seconds of the five minutes are left.
     ASSERT_EQ(backend.command("set player/rentCollected \"" + soon + '"'), "ok");
-    const PortfolioRentUI* const rent = openList()->rentUIElementRect;
+    const Portfolio::PortfolioRentUI* const rent = openList()->rentUIElementRect;
     EXPECT_FALSE(rent->collectRentButton->isInteractable());
     pass(4);
     EXPECT_TRUE(rent->rentToCollect->text().endsWith("500"));
@@ -179,7 +175,7 @@ TEST_F(PortfolioViews, ATapOutlastsAReloadBetweenPressAndRelease)
     Engine::Input::instance().press(place);
     pass(0.05);
     backend.command("set player/holdings/0/shares 6");
-    finish(service<Services::IPortfolioService>()->GetPortfolio({}));
+    finish(service<Game::IPortfolioService>()->GetPortfolio({}));
     EXPECT_TRUE(row->shares->shownText().contains("6/"));
     Engine::Input::instance().release(place);
     pass(0.05);
@@ -189,10 +185,10 @@ TEST_F(PortfolioViews, ATapOutlastsAReloadBetweenPressAndRelease)
 TEST_F(PortfolioViews, AFailedReloadKeepsTheRows)
 {
     own("3");
-    const PortfolioContentFlyout* const list = openList();
+    const Portfolio::PortfolioContentFlyout* const list = openList();
     backend.command("fail PORTFOLIO_URL 404");
     TestSupport::expectLog("Request response code is: 4");
-    finish(service<Services::IPortfolioService>()->GetPortfolio({}));
+    finish(service<Game::IPortfolioService>()->GetPortfolio({}));
     EXPECT_EQ(shownRows<Row>(list).size(), 3u);
 }
 
@@ -201,7 +197,7 @@ TEST_F(PortfolioViews, RemindsAGuestOnceAtEveryTenthProperty)
     const auto isReminded = [&](const char* more) {
         if (more)
             own(more);
-        finish(service<Services::IPortfolioService>()->GetPortfolio({}));
+        finish(service<Game::IPortfolioService>()->GetPortfolio({}));
         const bool isOpen = navigator().HasPopup(PopupIdentifier::RegisterReminderPopup);
         if (isOpen)
             navigator().CurrentPopupReference()->Close();
@@ -217,15 +213,16 @@ TEST_F(PortfolioViews, RemindsAGuestOnceAtEveryTenthProperty)
 TEST_F(PortfolioViews, AnotherPlayersRowsAskUntilTheyKnowWhetherOffersCanBeMade)
 {
     own("2");
-    const auto portfolio = service<Services::IPortfolioService>()->GetPortfolio({});
+    const auto portfolio = service<Game::IPortfolioService>()->GetPortfolio({});
     finish(portfolio);
-    const auto payload = std::make_shared<OtherPlayerPortfolioPayload>();
+    const auto payload = std::make_shared<Game::OtherPlayerPortfolioPayload>();
     payload->Properties = *portfolio.result().Content;
     backend.command("fail OFFERS_URL 404");
     TestSupport::expectLog("Request response code is: 4");
-    const auto* const list = navigator().EnqueueFlyout(UI::FlyoutIdentifier::OtherPlayerPortfolioFlyout, payload, true);
+    const auto* const list =
+        navigator().EnqueueFlyout(Game::FlyoutIdentifier::OtherPlayerPortfolioFlyout, payload, true);
     pass(0.5);
-    const auto rows = shownRows<PortfolioElementWithoutEstimation>(list);
+    const auto rows = shownRows<Portfolio::PortfolioElementWithoutEstimation>(list);
     ASSERT_EQ(rows.size(), 2u);
     EXPECT_FALSE(rows[0]->auctionButton->isInteractable());
     backend.command("ok");
@@ -237,11 +234,11 @@ TEST_F(PortfolioViews, AnotherPlayersRowsAskUntilTheyKnowWhetherOffersCanBeMade)
 TEST_F(PortfolioViews, APremiumCertificateShowsACountryAsAFlag)
 {
     own("4 premium shares 1");
-    const auto portfolio = service<Services::IPortfolioService>()->GetPortfolio({});
+    const auto portfolio = service<Game::IPortfolioService>()->GetPortfolio({});
     finish(portfolio);
     int flags = 0, closed = 0, shown = 0;
-    for (const auto& venue : Model::PortfolioViewModel(*portfolio.result().Content).Properties) {
-        const auto payload = std::make_shared<UI::Popups::PremiumCertificatePayload>();
+    for (const auto& venue : Game::PortfolioViewModel(*portfolio.result().Content).Properties) {
+        const auto payload = std::make_shared<Game::PremiumCertificatePayload>();
         payload->ID = venue->VenueID;
         payload->CollectionID = venue->CollectionID;
         payload->CategoryID = venue->CategoryNameID;
@@ -250,7 +247,7 @@ TEST_F(PortfolioViews, APremiumCertificateShowsACountryAsAFlag)
         payload->OnCloseCallback = [&] { ++closed; };
         navigator().EnqueuePopup(PopupIdentifier::PremiumPropertyCertificatePopup, payload);
         pass(0.2);
-        auto* const certificate = popup<UI::Popups::PremiumPropertyCertificate>();
+        auto* const certificate = popup<Portfolio::PremiumPropertyCertificate>();
         const auto* const background = certificate->downloadableBackground;
         const bool isCountry = venue->CategoryNameID == "category.nftAreaCountry";
         EXPECT_FALSE(background->placeholderBg->isActive());
@@ -266,29 +263,29 @@ TEST_F(PortfolioViews, APremiumCertificateShowsACountryAsAFlag)
 
 TEST_F(PortfolioViews, EmployeesAddTheirHoursInTheOrderOfHiring)
 {
-    using Config::EmployeeType;
-    const UI::Screens::Employees::Staff staff({{EmployeeType::base, "base", true},
-                                               {EmployeeType::basexxl, "unlisted", true},
-                                               {EmployeeType::assistant, "assistant", true},
-                                               {EmployeeType::assistant2, "assistant.2", false}},
-                                              {{.ExtensionHours = 2, .Name = "base"},
-                                               {.ExtensionHours = 4, .Name = "assistant"},
-                                               {.ExtensionHours = 6, .Name = "assistant.2"}});
+    using Core::EmployeeType;
+    const Portfolio::Staff staff({{EmployeeType::base, "base", true},
+                                  {EmployeeType::basexxl, "unlisted", true},
+                                  {EmployeeType::assistant, "assistant", true},
+                                  {EmployeeType::assistant2, "assistant.2", false}},
+                                 {{.ExtensionHours = 2, .Name = "base"},
+                                  {.ExtensionHours = 4, .Name = "assistant"},
+                                  {.ExtensionHours = 6, .Name = "assistant.2"}});
     const auto hoursOf = [&](int index) {
-        const auto popup = staff.members()[index].popupPayload();
+        const auto popup = staff.Members()[index].PopupPayload();
         return std::pair(popup->CurrentExtensionHours, popup->NextExtensionHours);
     };
-    EXPECT_EQ(staff.hiredHours(), 6);
+    EXPECT_EQ(staff.HiredHours(), 6);
     EXPECT_EQ(hoursOf(0), std::pair(2.f, 2.f));
-    EXPECT_FALSE(staff.members()[1].popupPayload());
+    EXPECT_FALSE(staff.Members()[1].PopupPayload());
     EXPECT_EQ(hoursOf(2), std::pair(6.f, 6.f));
     EXPECT_EQ(hoursOf(3), std::pair(6.f, 12.f));
-    EXPECT_FALSE(staff.hasHired({EmployeeType::assistant2}));
+    EXPECT_FALSE(staff.HasHired({EmployeeType::assistant2}));
 }
 
 TEST(LevelUp, NeedsANextLevelBeforeItNeedsShares)
 {
-    using UI::New::Level::LevelUpContent;
+    using Portfolio::LevelUpContent;
     const auto reason = [](std::optional<qint64> next, std::optional<qint64> value, std::optional<qint64> cost,
                            qint64 shares) {
         return LevelUpContent::BlockedReason(

@@ -13,10 +13,10 @@
 namespace {
 
 using Engine::BigInteger;
-using Models::Portfolio::Contract;
-using Models::Portfolio::Price;
-using Models::Summary::PlayerBalance;
-using UI::New::BuyvenueViewModel;
+using Game::Portfolio::Contract;
+using Game::Portfolio::Price;
+using Game::PlayerBalance;
+using Property::BuyvenueViewModel;
 
 TEST(BuyRules, OffersAsManySharesAsTheScarcestMeansPaysFor)
 {
@@ -51,11 +51,11 @@ TEST(BuyRules, TheButtonLeadsToTheFirstThingThatIsMissing)
 {
     using Outcome = BuyvenueViewModel::Outcome;
     const Price all{.Cash = 100, .Coins = 2, .Influence = 3, .InfluenceFee = 400};
-    const Models::Shares::PrintPricePerShare printing{.Coin = 0.5, .CoinMinimalCost = 40};
+    const Game::PrintPricePerShare printing{.Coin = 0.5, .CoinMinimalCost = 40};
     const struct {
         const char* what;
         Price price;
-        Models::Shares::PrintPricePerShare print;
+        Game::PrintPricePerShare print;
         qint64 shares;
         PlayerBalance balance;
         Outcome expected;
@@ -90,15 +90,14 @@ TEST(BuyRules, TheButtonLeadsToTheFirstThingThatIsMissing)
     for (const auto& c : cases) {
         const BuyvenueViewModel model{
             .Price = c.price, .Print = c.print, .SharesToBuy = c.shares, .Balance = c.balance};
-        EXPECT_TRUE(model.outcome() == c.expected) << c.what;
+        EXPECT_TRUE(model.GetOutcome() == c.expected) << c.what;
     }
 }
 
 TEST(SaleRules, TaxAndTrendAreEachCutFromTheWholeValueInSinglePrecision)
 {
     const auto net = [](qint64 value, qint64 shares, float tax, std::optional<float> trend) {
-        return UI::Flyout::OCS::Value::SellPropertyToBankContent::netAmount(
-                   {.ShareValue = value, .Trend = trend, .Tax = tax}, shares)
+        return Property::SellPropertyToBankContent::NetAmount({.ShareValue = value, .Trend = trend, .Tax = tax}, shares)
             .toString();
     };
     EXPECT_EQ(net(1000, 3, 0.1f, {}), "2700");
@@ -109,10 +108,10 @@ TEST(SaleRules, TaxAndTrendAreEachCutFromTheWholeValueInSinglePrecision)
 
 TEST(ProfitRules, ListsWhatAppliesInItsOrder)
 {
-    using UI::New::ProfitValueInfo;
+    using Property::ProfitValueInfo;
     const auto lines = [](const ProfitValueInfo::Payload& payload) {
         QStringList all;
-        for (const auto& line : ProfitValueInfo::breakdown(payload)) {
+        for (const auto& line : ProfitValueInfo::Breakdown(payload)) {
             const QString name = QString(line.LabelKey).remove("propertycard_").remove("_label");
             all += (line.IsSum ? "= " : "") + name + ' ' + line.Sign + QString::number(line.Amount);
         }
@@ -129,7 +128,7 @@ TEST(ProfitRules, ListsWhatAppliesInItsOrder)
     ProfitValueInfo::Payload tiered{.Shares = 10, .Earnings = {{.ShareholderTier = 0.3}}, .PlayerID = "me"};
     const auto labelWith = [&](const char* topShareholder, bool majority) {
         tiered.ShareholdersTiers = {{.TopShareholder = {{{.Player = {.Id = topShareholder}}, majority}}}};
-        return ProfitValueInfo::breakdown(tiered).first().LabelKey;
+        return ProfitValueInfo::Breakdown(tiered).first().LabelKey;
     };
     EXPECT_EQ(labelWith("me", true), "major_shareholder_title");
     EXPECT_EQ(labelWith("me", false), "top_shareholder_title");
@@ -139,16 +138,16 @@ TEST(ProfitRules, ListsWhatAppliesInItsOrder)
 TEST(ShareholderRules, PercentagesRoundHalvesToEven)
 {
     for (const auto [shares, all, percent] : {std::array{333, 1000, 33}, {1, 8, 12}, {3, 8, 38}, {2, 3, 67}})
-        EXPECT_EQ(UI::New::ShareholdersTiersInfo::percentOf(shares, all), percent);
+        EXPECT_EQ(Property::ShareholdersTiersInfo::PercentOf(shares, all), percent);
 }
 
 TEST(ShareholderRules, ALockedOfferNamesItsReason)
 {
-    const Models::Offers::PropertyOffers rules{.PlayerLevel = 5, .BlockedCollections = {"blocked"}};
+    const Game::Offers::PropertyOffers rules{.PlayerLevel = 5, .BlockedCollections = {"blocked"}};
     const auto tipOf = [&](int level, const char* collection, bool isGuest = false) {
-        auto locks = Models::Offers::OfferLocks::under(rules, collection, level);
+        auto locks = Game::Offers::OfferLocks::Under(rules, collection, level);
         locks.IsGuest = isGuest;
-        return locks.tipKey(QLatin1String("level"));
+        return locks.TipKey(QLatin1String("level"));
     };
     EXPECT_EQ(tipOf(5, "free"), "");
     EXPECT_EQ(tipOf(4, "free"), "level");
@@ -159,7 +158,6 @@ TEST(ShareholderRules, ALockedOfferNamesItsReason)
 
 TEST(VenueCard, IsChosenByOwnershipAndKindOfVenue)
 {
-    using namespace UI::New::Property;
     const struct {
         const char* collection;
         bool isSpecial;
@@ -171,10 +169,11 @@ TEST(VenueCard, IsChosenByOwnershipAndKindOfVenue)
                  {"collection.premium", true, 16, 17, false},
                  {"collection.premium", false, 16, 17, false}};
     for (const auto& c : cases) {
-        const Models::Venues::Venue venue{
-            .Id = "v", .Category = Models::Venues::Category{{.CollectionID = c.collection}}, .IsSpecial = c.isSpecial};
-        const VenueCard buying = VenueCard::toBuy(venue, PurchaseContext::Agent, OpenFromContext::List);
-        const VenueCard owning = VenueCard::owned(venue, OpenFromContext::Map);
+        const Game::Venues::Venue venue{
+            .Id = "v", .Category = Game::Venues::Category{{.CollectionID = c.collection}}, .IsSpecial = c.isSpecial};
+        const Game::VenueCard buying =
+            Game::VenueCard::ToBuy(venue, Game::PurchaseContext::Agent, Game::OpenFromContext::List);
+        const Game::VenueCard owning = Game::VenueCard::Owned(venue, Game::OpenFromContext::Map);
         EXPECT_EQ(buying.Identifier, c.toBuy) << c.collection;
         EXPECT_EQ(owning.Identifier, c.owned) << c.collection;
         EXPECT_EQ(buying.Payload->PurchaseContext.ToString(), c.hasContext ? "agent" : "");

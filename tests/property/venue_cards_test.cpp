@@ -26,21 +26,19 @@
 
 namespace {
 
-using namespace UI::New;
-using namespace UI::New::Property;
-using GameServices::AnalyticsSdk;
+using Platform::AnalyticsSdk;
 using TestSupport::expectLog;
-using UI::Flyout::OCS::Value::SellPropertyToBankContent;
-using UI::Flyout::OCS::Value::SellPropertyToMarketContent;
+using Property::SellPropertyToBankContent;
+using Property::SellPropertyToMarketContent;
 
 class VenueCards : public PlayerScreensTest {
 protected:
     VenueCards() : PlayerScreensTest(Flyouts::OfGame) {}
-    void signIn(Config::SignInProvider provider = Config::SignInProvider::GUEST)
+    void signIn(Core::SignInProvider provider = Core::SignInProvider::GUEST)
     {
         PlayerScreensTest::signIn(provider);
-        ASSERT_TRUE(finish(service<Services::IConfigsService>()->GetConfigs({})));
-        AnalyticsSdk::instance().forget();
+        ASSERT_TRUE(finish(service<Core::IConfigsService>()->GetConfigs({})));
+        AnalyticsSdk::Instance().Forget();
     }
 
     template <class F>
@@ -65,7 +63,7 @@ protected:
     void setBalance(const char* what, qint64 amount)
     {
         order(QString("set player/balance/%1 %2").arg(what).arg(amount));
-        ASSERT_TRUE(finish(service<Services::IPlayerService>()->UpdateBalance({})));
+        ASSERT_TRUE(finish(service<Game::IPlayerService>()->UpdateBalance({})));
     }
     void failOnce(const QString& call)
     {
@@ -73,39 +71,41 @@ protected:
         expectLog("Request response code is: 4");
     }
 
-    Models::Venues::Venue fetched(const QString& id)
+    Game::Venues::Venue fetched(const QString& id)
     {
-        const auto request = service<Services::IVenuesService>()->SendGetVenueById(id, {});
+        const auto request = service<Game::IVenuesService>()->SendGetVenueById(id, {});
         EXPECT_TRUE(finish(request));
         return request.result().Content.value();
     }
     template <class Card>
-    Card* open(const VenueCard& card, double seconds = 1.5)
+    Card* open(const Game::VenueCard& card, double seconds = 1.5)
     {
         auto* const opened = dynamic_cast<Card*>(navigator().EnqueueFlyout(card.Identifier, card.Payload));
         pass(seconds);
         return opened;
     }
-    BuyPropertyFlyout* openToBuy(const Sandbox::Venue& venue, PurchaseContext context = PurchaseContext::Player,
-                                 double seconds = 1.5)
+    Property::BuyPropertyFlyout* openToBuy(const Sandbox::Venue& venue,
+                                           Game::PurchaseContext context = Game::PurchaseContext::Player,
+                                           double seconds = 1.5)
     {
-        return open<BuyPropertyFlyout>(VenueCard::toBuy(fetched(venue.id), context, OpenFromContext::AR), seconds);
+        return open<Property::BuyPropertyFlyout>(
+            Game::VenueCard::ToBuy(fetched(venue.id), context, Game::OpenFromContext::AR), seconds);
     }
-    BuyInfo* openWithPrintingCard()
+    Property::BuyInfo* openWithPrintingCard()
     {
         order(R"(set player/cards [{"id":"print","kind":"printing","usesLeft":2,"shares":25,)"
               R"("expiresAt":"2100-01-01T00:00:00Z"}])");
-        finish(service<Services::IInventoryService>()->GetCards({}));
+        finish(service<Game::IInventoryService>()->GetCards({}));
         return openToBuy(soldOut())->buyInfo;
     }
-    template <class Card = PortfolioPropertyFlyout>
+    template <class Card = Property::PortfolioPropertyFlyout>
     Card* openOwned(const char* holding)
     {
         return open<Card>(
-            VenueCard::owned(fetched(backend.command(QString("own 1 ") + holding)), OpenFromContext::List));
+            Game::VenueCard::Owned(fetched(backend.command(QString("own 1 ") + holding)), Game::OpenFromContext::List));
     }
     template <class Content>
-    Content* openSale(SharesValueInfo* section, Engine::Button* way)
+    Content* openSale(Property::SharesValueInfo* section, Engine::Button* way)
     {
         section->expandButton->click();
         pass(0.2);
@@ -118,7 +118,7 @@ protected:
     static bool isOpen() { return !navigator().OpenFlyouts().empty(); }
     static bool showsError() { return navigator().CurrentToastReference().has_value(); }
     // Whether that popup is on top, and shows this number.
-    static bool popupShows(UI::PopupIdentifier id, qint64 number)
+    static bool popupShows(Game::PopupIdentifier id, qint64 number)
     {
         const auto popup = navigator().CurrentPopupReference();
         const QRegularExpression pattern(QString("(^|[^0-9,])%1($|[^0-9,])").arg(UI::Amounts::grouped(number)));
@@ -130,7 +130,7 @@ protected:
     static QStringList events(const QString& name)
     {
         QStringList found;
-        for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events()) {
+        for (const AnalyticsSdk::Event& event : AnalyticsSdk::Instance().Events()) {
             QStringList parameters;
             for (const auto& [key, value] : event.parameters)
                 parameters += key + '=' + std::visit([](const auto& held) { return QString("%1").arg(held); }, value);
@@ -155,7 +155,7 @@ TEST_F(VenueCards, OneTapBuysOnceWhateverIsRefreshedMeanwhile)
 {
     signIn();
     const Sandbox::Venue venue = forSale();
-    BuyInfo* const section = openToBuy(venue, PurchaseContext::Agent)->buyInfo;
+    Property::BuyInfo* const section = openToBuy(venue, Game::PurchaseContext::Agent)->buyInfo;
     const QString left = QString::number(venue.maxShares - venue.soldShares);
     expectOneEvent("property_card_screen",
                    {"venue_shares=" + left, "venue_category=" + venue.category->nameId, "source_screen=AR"});
@@ -175,14 +175,14 @@ TEST_F(VenueCards, OneTapBuysOnceWhateverIsRefreshedMeanwhile)
     EXPECT_FALSE(isOpen());
     expectOneEvent("agent_buy_property", {QString("cash_spent=%1").arg(10 * venue.shareValue), "venue_shares=" + left,
                                           "influence_fee=0 source_screen=portfolio_card"});
-    EXPECT_TRUE(popupShows(UI::PopupIdentifier::PropertyCertificatePopup, 10));
-    EXPECT_TRUE(popupShows(UI::PopupIdentifier::PropertyCertificatePopup, 10 * venue.shareValue));
+    EXPECT_TRUE(popupShows(Game::PopupIdentifier::PropertyCertificatePopup, 10));
+    EXPECT_TRUE(popupShows(Game::PopupIdentifier::PropertyCertificatePopup, 10 * venue.shareValue));
 }
 
 TEST_F(VenueCards, ARefusedPurchaseCanBeTriedAgainAndOutlivesItsCard)
 {
     signIn();
-    BuyPropertyFlyout* const card = openToBuy(forSale());
+    Property::BuyPropertyFlyout* const card = openToBuy(forSale());
     card->buyInfo->sharesSlider->SetValue(3);
     failOnce("PORTFOLIO_URL/buy");
     card->buyInfo->buyButton->click();
@@ -198,7 +198,7 @@ TEST_F(VenueCards, ARefusedPurchaseCanBeTriedAgainAndOutlivesItsCard)
     EXPECT_TRUE(navigator().OpenPopups().empty());
     EXPECT_EQ(events("property_from_bank_buy").size(), 0);
     Engine::BigInteger cash;
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([&](const auto& now) { cash = now.Balance->Cash; })
         .dispose();
@@ -208,13 +208,13 @@ TEST_F(VenueCards, ARefusedPurchaseCanBeTriedAgainAndOutlivesItsCard)
 TEST_F(VenueCards, PrintsInTensAndAsksForTheCoinsThatTheFeeLacks)
 {
     signIn();
-    BuyInfo* const section = openToBuy(soldOut())->buyInfo;
+    Property::BuyInfo* const section = openToBuy(soldOut())->buyInfo;
     EXPECT_EQ(section->sharesText->text(), "10");
     section->sharesSlider->SetValue(6);
     setBalance("coins", 5);
     EXPECT_TRUE(section->buyButton->isLocked());
     section->buyButton->click();
-    EXPECT_TRUE(popupShows(UI::PopupIdentifier::BankPopup, 7));
+    EXPECT_TRUE(popupShows(Game::PopupIdentifier::BankPopup, 7));
 
     setBalance("coins", 12);
     section->buyButton->click();
@@ -226,9 +226,9 @@ TEST_F(VenueCards, PrintsInTensAndAsksForTheCoinsThatTheFeeLacks)
 TEST_F(VenueCards, ASectionThatIsClosedWhileItsPrintingOfferLoadsStaysClosedAndCanPrint)
 {
     signIn();
-    BuyInfo* const section = openWithPrintingCard();
+    Property::BuyInfo* const section = openWithPrintingCard();
     order("delay SHARES_URL/ondemand 2");
-    section->getBelow<Inventory::InventoryUsablePopup>()->freeClaimButton->click();
+    section->getBelow<Rewards::InventoryUsablePopup>()->freeClaimButton->click();
     pass(1.5);
     ASSERT_FALSE(section->buyButton->isInteractable());
     section->expandButton->click();
@@ -240,29 +240,29 @@ TEST_F(VenueCards, ASectionThatIsClosedWhileItsPrintingOfferLoadsStaysClosedAndC
 TEST_F(VenueCards, AUsedPrintingCardLeavesNoLoaderWhenTheReloadFails)
 {
     signIn();
-    BuyInfo* const section = openWithPrintingCard();
-    auto* const panel = section->getBelow<Inventory::InventoryUsablePopup>();
+    Property::BuyInfo* const section = openWithPrintingCard();
+    auto* const panel = section->getBelow<Rewards::InventoryUsablePopup>();
     ASSERT_TRUE(panel);
     order("fail VENUES_URL 404");
     expectLog("Request response code is: 4");
     panel->freeClaimButton->click();
     pass(2);
-    EXPECT_TRUE(navigator().HasPopup(UI::PopupIdentifier::InventoryUsedPopup));
-    EXPECT_FALSE(section->getBelow<Inventory::InventoryUsablePopup>());
+    EXPECT_TRUE(navigator().HasPopup(Game::PopupIdentifier::InventoryUsedPopup));
+    EXPECT_FALSE(section->getBelow<Rewards::InventoryUsablePopup>());
     EXPECT_TRUE(section->buyButton->isInteractable());
 }
 
 TEST_F(VenueCards, ShareholdersAreListedLargestFirstAndALongListScrolls)
 {
-    using UI::Widget::ShareholdersExpander::ShareholderRecord;
+    using Property::ShareholderRecord;
     signIn();
     auto* const list =
         make("import Property.Layouts\nVerticalGroup { width: 1008; height: 1800; ShareholdersSection {} }")
-            ->getBelow<ShareholdersInfo>();
+            ->getBelow<Property::ShareholdersInfo>();
     const auto fill = [&](const QList<qint64>& holdings) {
-        ShareholdersInfo::Payload payload{.TitleKey = PropertyFlyout::SHAREHOLDERS_TITLE_KEY};
+        Property::ShareholdersInfo::Payload payload{.TitleKey = Property::PropertyFlyout::SHAREHOLDERS_TITLE_KEY};
         for (const qint64 shares : holdings)
-            payload.ShareholdersData.append(Models::Portfolio::ShareHolder{
+            payload.ShareholdersData.append(Game::Portfolio::ShareHolder{
                 {{.Level = 1, .Name = QString("<b>%1").arg(payload.ShareholdersData.size())}}, shares});
         list->Initialize(payload);
         pass(0.4);
@@ -284,7 +284,7 @@ TEST_F(VenueCards, ShareholdersAreListedLargestFirstAndALongListScrolls)
     ASSERT_EQ(names.join(' '), "<b>1 <b>0 <b>2");
     EXPECT_EQ(list->rectSize().height(), 3 * 144 + 250);
     tapAt(rows[0]->makeOfferButton->screenPosition());
-    EXPECT_EQ(navigator().CurrentPopupReference().ID(), UI::PopupIdentifier::TipPopup);
+    EXPECT_EQ(navigator().CurrentPopupReference().ID(), Game::PopupIdentifier::TipPopup);
 }
 
 TEST_F(VenueCards, WhatCouldNotBeLoadedSaysSoAndComesByItself)
@@ -292,9 +292,9 @@ TEST_F(VenueCards, WhatCouldNotBeLoadedSaysSoAndComesByItself)
     signIn();
     failOnce("SHARES_URL/ondemand");
     failOnce("OFFERS_URL/config");
-    BuyPropertyFlyout* card = openToBuy(soldOut());
+    Property::BuyPropertyFlyout* card = openToBuy(soldOut());
     EXPECT_TRUE(card->buyInfo->failed->isLive());
-    const auto* const holder = card->getBelow<UI::Widget::ShareholdersExpander::ShareholderRecord>();
+    const auto* const holder = card->getBelow<Property::ShareholderRecord>();
     EXPECT_TRUE(holder->loader->isLive());
     EXPECT_TRUE(card->propertyInfo->isLive());
     pass(2.5);
@@ -310,11 +310,11 @@ TEST_F(VenueCards, WhatCouldNotBeLoadedSaysSoAndComesByItself)
         pass(0.1);
         failOnce(call);
         card = openToBuy(forSale());
-        EXPECT_TRUE(card->getBelow<CardBody>()->failure->isLive()) << call.toStdString();
+        EXPECT_TRUE(card->getBelow<Property::CardBody>()->failure->isLive()) << call.toStdString();
         EXPECT_FALSE(card->buyInfo->isLive());
         EXPECT_EQ(card->propertyInfo->isLive(), isVenueKnown) << "what is known is shown";
         pass(2.5);
-        EXPECT_FALSE(card->getBelow<CardBody>()->failure->isActive()) << call.toStdString();
+        EXPECT_FALSE(card->getBelow<Property::CardBody>()->failure->isActive()) << call.toStdString();
         EXPECT_TRUE(card->buyInfo->isLive());
     }
     EXPECT_EQ(events("property_card_screen").size(), 4) << "once for each opening";
@@ -324,8 +324,8 @@ TEST_F(VenueCards, ASlowServiceHidesOnlyItsOwnSection)
 {
     signIn();
     order("delay PROFIT_URL/property 4 times 1");
-    const BuyPropertyFlyout* const card = openToBuy(forSale());
-    const auto* const body = card->getBelow<CardBody>();
+    const Property::BuyPropertyFlyout* const card = openToBuy(forSale());
+    const auto* const body = card->getBelow<Property::CardBody>();
     EXPECT_TRUE(body->lateLoader->isLive());
     EXPECT_TRUE(body->sections->catchesPointers());
     EXPECT_TRUE(card->propertyInfo->isLive());
@@ -339,7 +339,7 @@ TEST_F(VenueCards, ACardThatIsClosedWhileItLoadsSaysNothing)
 {
     signIn();
     order("delay PORTFOLIO_URL/owned 2");
-    openToBuy(forSale(), PurchaseContext::Player, 0.6)->Close();
+    openToBuy(forSale(), Game::PurchaseContext::Player, 0.6)->Close();
     pass(3);
     EXPECT_FALSE(showsError());
     EXPECT_EQ(events("property_card_screen").size(), 0);
@@ -348,30 +348,30 @@ TEST_F(VenueCards, ACardThatIsClosedWhileItLoadsSaysNothing)
 TEST_F(VenueCards, TheBuySectionWaitsForThePaperworkAndTheCertificateCountsAllShares)
 {
     signIn();
-    PortfolioPropertyFlyout* const card = openOwned("shares 20 paperwork");
+    Property::PortfolioPropertyFlyout* const card = openOwned("shares 20 paperwork");
     EXPECT_TRUE(card->paperworkSection->isLive());
     EXPECT_FALSE(card->buyInfo->isActive());
     expectOneEvent("property_card_screen", {"current_level=1", "source_screen=List"});
 
     backend.advance(86'400);
-    Services::TimeService::delta = 86'400;
+    Core::TimeService::delta = 86'400;
     pass(1.5);
     EXPECT_FALSE(card->paperworkSection->isActive());
     ASSERT_TRUE(card->buyInfo->isLive());
     card->buyInfo->sharesSlider->SetValue(5);
-    BackendCalls::touch(Holds::Shares);  // new figures leave the section open and the choice as it is
+    Core::BackendCalls::touch(Game::Holds::Shares);  // new figures leave the section open and the choice as it is
     pass(1.5);
     card->buyInfo->buyButton->click();
     pass(1.5);
     EXPECT_EQ(events("property_from_bank_buy_PORTFOLIO").size(), 1);
-    EXPECT_TRUE(popupShows(UI::PopupIdentifier::PropertyCertificatePopup, 25));
+    EXPECT_TRUE(popupShows(Game::PopupIdentifier::PropertyCertificatePopup, 25));
 }
 
 TEST_F(VenueCards, ASaleReloadsTheCardAlsoWhenItsSectionWasClosedAndTheLastShareClosesIt)
 {
     signIn();
-    PortfolioPropertyFlyout* const card = openOwned("shares 20");
-    SharesValueInfo* const section = card->sharesInfo;
+    Property::PortfolioPropertyFlyout* const card = openOwned("shares 20");
+    Property::SharesValueInfo* const section = card->sharesInfo;
     auto* sale = openSale<SellPropertyToBankContent>(section, section->sellButton);
     sale->sharesSlider->plusButton->click();
     sale->sharesSlider->minusButton->click();
@@ -389,7 +389,7 @@ TEST_F(VenueCards, ASaleReloadsTheCardAlsoWhenItsSectionWasClosedAndTheLastShare
     pass(0.2);
     EXPECT_EQ(openSale<SellPropertyToBankContent>(section, section->sellButton), nullptr) << "one sale at a time";
     pass(2.5);
-    EXPECT_EQ(section->title->text(), "Value of your " + UI::Utils::StringUtils::IconShares + "1");
+    EXPECT_EQ(section->title->text(), "Value of your " + UI::StringUtils::IconShares + "1");
     EXPECT_FALSE(card->shareholdersInfo->IsExpanded()) << "what the player has closed stays closed";
     EXPECT_EQ(events("property_card_screen").size(), 1) << "once for each opening";
     EXPECT_EQ(events("property_to_bank_sell").size(), 0);
@@ -403,13 +403,13 @@ TEST_F(VenueCards, ASaleReloadsTheCardAlsoWhenItsSectionWasClosedAndTheLastShare
 TEST_F(VenueCards, AnOpenCardFollowsSalesWhoseAnswersWereLost)
 {
     signIn();
-    SharesValueInfo* const section = openOwned("shares 20")->sharesInfo;
+    Property::SharesValueInfo* const section = openOwned("shares 20")->sharesInfo;
     auto* const sale = openSale<SellPropertyToBankContent>(section, section->sellButton);
     sale->sharesSlider->SetValue(15);
     order("drop PORTFOLIO_URL/sell afterwards times 2");
     sale->sellButton->click();
     pass(2);
-    EXPECT_EQ(section->title->text(), "Value of your " + UI::Utils::StringUtils::IconShares + "5");
+    EXPECT_EQ(section->title->text(), "Value of your " + UI::StringUtils::IconShares + "5");
     EXPECT_EQ(sale->sharesText->text(), "5") << "no more than are left";
     sale->sellButton->click();
     pass(2);
@@ -419,8 +419,8 @@ TEST_F(VenueCards, AnOpenCardFollowsSalesWhoseAnswersWereLost)
 TEST_F(VenueCards, ListingOpensWithTheLevelAndCostsTheFeeOfItsDuration)
 {
     Engine::Platform::instance().poseAs("android");
-    signIn(Config::SignInProvider::GOOGLE_SIGN_IN);
-    SharesValueInfo* const section = openOwned("shares 5")->sharesInfo;
+    signIn(Core::SignInProvider::GOOGLE_SIGN_IN);
+    Property::SharesValueInfo* const section = openOwned("shares 5")->sharesInfo;
     EXPECT_TRUE(section->marketButton->isLocked());
     order("set player/rewardedLevel 20");
     setBalance("coins", 4);
@@ -431,7 +431,7 @@ TEST_F(VenueCards, ListingOpensWithTheLevelAndCostsTheFeeOfItsDuration)
     ASSERT_EQ(durations.size(), 4u);
     durations[2]->setChecked(true);
     listing->marketButton->click();
-    EXPECT_TRUE(popupShows(UI::PopupIdentifier::BankPopup, 4));
+    EXPECT_TRUE(popupShows(Game::PopupIdentifier::BankPopup, 4));
 
     durations[1]->setChecked(true);
     listing->sharesSlider->SetValue(2);
@@ -447,8 +447,8 @@ TEST_F(VenueCards, PremiumCardsReportTheirOwnSourceAndGoOnWithoutCases)
     signIn();
     const auto landmark = nearest([](const auto& v) { return v.kind == Sandbox::VenueKind::Landmark; });
     failOnce("LOOTBOXES_URL/" + landmark.id);
-    auto* const card = open<BuyPremiumPropertyFlyout>(
-        VenueCard::toBuy(fetched(landmark.id), PurchaseContext::Player, OpenFromContext::Map));
+    auto* const card = open<Property::BuyPremiumPropertyFlyout>(
+        Game::VenueCard::ToBuy(fetched(landmark.id), Game::PurchaseContext::Player, Game::OpenFromContext::Map));
     EXPECT_TRUE(showsError());
     expectLog("The shop has no product");
     card->lootboxInfo->expandButton->click();
@@ -460,10 +460,10 @@ TEST_F(VenueCards, PremiumCardsReportTheirOwnSourceAndGoOnWithoutCases)
                    {QString("venue_category=%1").arg(landmark.category->id), "source_screen=nearbuy"});
     EXPECT_FALSE(events("property_card_screen").first().contains("current_level"));
     card->Close(true);
-    AnalyticsSdk::instance().forget();
+    AnalyticsSdk::Instance().Forget();
 
-    auto* const owned = openOwned<PortfolioPremiumPropertyFlyout>("shares 7 premium");
-    EXPECT_EQ(owned->sharesValueInfo->title->text(), "Value of your " + UI::Utils::StringUtils::IconShares + "7");
+    auto* const owned = openOwned<Property::PortfolioPremiumPropertyFlyout>("shares 7 premium");
+    EXPECT_EQ(owned->sharesValueInfo->title->text(), "Value of your " + UI::StringUtils::IconShares + "7");
     expectOneEvent("property_card_screen", {"current_level=1", "source_screen=portfolio"});
 }
 
@@ -472,22 +472,24 @@ TEST_F(VenueCards, TheLevelUpIsOfferedFrom500Shares)
     signIn();
     auto* const page = make("import Property.Layouts\nVerticalGroup { width: 1008; PropertyBlock {} "
                             "ExpandablePropertyBlock {} SmallHeader {} }");
-    auto* const block = page->getBelow<PropertyInfo>();
-    auto* const expandable = page->getBelow<UI::Flyout::OCS::Property::PropertyInfo>();
-    const Level::LevelUpPayload next{.NextLevel = 13, .EstimatedPropertyValue = 900};
+    auto* const block = page->getBelow<Property::PropertyInfo>();
+    auto* const expandable = page->getBelow<Property::ExpandablePropertyInfo>();
+    const Game::PropertyLevelUpPayload next{.NextLevel = 13, .EstimatedPropertyValue = 900};
     const struct {
         qint64 shares;
-        std::optional<Level::LevelUpPayload> levelUp;
+        std::optional<Game::PropertyLevelUpPayload> levelUp;
         bool isOffered;
-    } cases[] = {
-        {499, next, false}, {500, next, true}, {500, Level::LevelUpPayload{.NextLevel = 13}, false}, {500, {}, false}};
+    } cases[] = {{499, next, false},
+                 {500, next, true},
+                 {500, Game::PropertyLevelUpPayload{.NextLevel = 13}, false},
+                 {500, {}, false}};
     for (const auto& c : cases) {
-        const PropertyDescription venue{.Country = "France",
-                                        .Shares = OwnedSharesData{c.shares, 1000},
-                                        .CollectionID = "collection.food",
-                                        .CategoryID = "category.cafe",
-                                        .Level = 12,
-                                        .LevelUpData = c.levelUp};
+        const Property::PropertyDescription venue{.Country = "France",
+                                                  .Shares = Game::OwnedSharesData{c.shares, 1000},
+                                                  .CollectionID = "collection.food",
+                                                  .CategoryID = "category.cafe",
+                                                  .Level = 12,
+                                                  .LevelUpData = c.levelUp};
         block->Initialize(venue, true);
         EXPECT_EQ(block->levelUpIcon->isActive(), c.isOffered);
         EXPECT_EQ(block->levelButton->isInteractable(), c.levelUp.has_value());

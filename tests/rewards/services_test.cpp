@@ -13,17 +13,16 @@
 
 namespace {
 
-using namespace Services;
-using Config::CardType;
+using Server::CardType;
 using testing::ElementsAre;
 
 class RewardServices : public TestSupport::GameTest {
 protected:
     RewardServices() { signIn(); }
 
-    qint64 coins() { return resultOf(service<IPlayerService>()->GetPlayerSummary({})).Content->Balance->Coins; }
+    qint64 coins() { return resultOf(service<Game::IPlayerService>()->GetPlayerSummary({})).Content->Balance->Coins; }
 
-    IRewardsService* const rewards = service<IRewardsService>();
+    Game::IRewardsService* const rewards = service<Game::IRewardsService>();
 };
 
 TEST_F(RewardServices, EachChangeIsSentAndFollowedByItsRefreshWhateverTheOutcome)
@@ -70,7 +69,7 @@ TEST_F(RewardServices, EachChangeIsSentAndFollowedByItsRefreshWhateverTheOutcome
 
 TEST_F(RewardServices, AnAdvertTokenPaysOnceAndRefusalsHaveTheirOwnCodes)
 {
-    using namespace Bank::Rewards;
+    using namespace Game;
     const qint64 before = coins();
     const auto token = resultOf(rewards->GetFreeCoinsForAdsToken({})).Content.value();
     EXPECT_TRUE(resultOf(rewards->PostClaimCoinsForAds(token.Token, {})).HasNoErrors());
@@ -92,7 +91,7 @@ TEST_F(RewardServices, AFailedReadOfTheAllowanceTakesNothingAway)
 {
     answer("GET", "REWARDS_URL", "/free-coins", R"({"leftToWatch":2,"dailyLimit":5,"reward":3,"resetDate":"soon"})");
     finish(rewards->GetCoinsForAdsConfig({}));
-    std::vector<IRewardsService::AdsConfig> heard;
+    std::vector<Game::IRewardsService::AdsConfig> heard;
     Engine::Slot slot;
     slot = rewards->CoinsAdsConfig().subscribe([&](const auto& config) { heard.push_back(config); });
     fail("REWARDS_URL/free-coins");
@@ -118,7 +117,7 @@ TEST_F(RewardServices, TheInventoryIsOrderedByExpiryAndAFailedKindStays)
     };
     hold({card("travel", "travel", 11), card("u12", "upgrade", 12), card("u11", "upgrade", 11),
           card("print", "printing", 10)});
-    auto* const inventory = service<IInventoryService>();
+    auto* const inventory = service<Game::IInventoryService>();
     QStringList ids;
     Engine::Slot slot;
     slot = inventory->Cards().subscribe([&](const auto& cards) {
@@ -141,7 +140,7 @@ TEST_F(RewardServices, TheInventoryIsOrderedByExpiryAndAFailedKindStays)
 
 TEST_F(RewardServices, EveryFetchedChestIsPublishedAndEveryKindOfRewardIsRead)
 {
-    auto* const chests = service<IChestsService>();
+    auto* const chests = service<Game::IChestsService>();
     QStringList heard;
     Engine::Slot slot;
     slot = chests->Chest().subscribe([&](const auto& chest) { heard += chest->Id; });
@@ -176,8 +175,8 @@ TEST_F(RewardServices, EveryFetchedChestIsPublishedAndEveryKindOfRewardIsRead)
 
 TEST_F(RewardServices, PromotedCasesFollowTheirPrioritiesAndSlots)
 {
-    using namespace Models::Lootboxes;
-    auto* const lootboxes = service<ILootboxesService>();
+    using namespace Game::Lootboxes;
+    auto* const lootboxes = service<Game::ILootboxesService>();
     const auto promote = [&](const QByteArray& groups) {
         answer("GET", "LOOTBOXES_URL", "/promoted", groups);
         finish(lootboxes->GetPromotedLootboxes({}));
@@ -210,12 +209,12 @@ TEST_F(RewardServices, PromotedCasesFollowTheirPrioritiesAndSlots)
 
 TEST_F(RewardServices, AChestHoldsOnlyWhatWasSent)
 {
-    using Wire = Server::Models::Lootboxes::LootboxReward;
+    using Wire = Server::Lootboxes::LootboxReward;
     Wire wire{
         "box",
         {{{.Coins = 0}, {.PremiumShares = 3, .FreeUpgradeCard = {{2, "P1D"}}, .PrintingCard = {{{}, "never", {}}}}}},
         "tower"};
-    const auto chests = service<ILootboxesService>()->ToLootboxReward(wire).value().Rewards;
+    const auto chests = service<Game::ILootboxesService>()->ToLootboxReward(wire).value().Rewards;
     EXPECT_EQ(chests[0].Amount(), 1);
     EXPECT_EQ(chests[1].Amount(), 3);
     EXPECT_EQ(chests[1].PremiumVenue.value().VenueId, "tower");
@@ -224,12 +223,12 @@ TEST_F(RewardServices, AChestHoldsOnlyWhatWasSent)
 
     wire.VenueId.clear();
     TestSupport::expectLog("venue ID is missed");
-    EXPECT_FALSE(service<ILootboxesService>()->ToLootboxReward(wire).value().Rewards[1].PremiumVenue);
+    EXPECT_FALSE(service<Game::ILootboxesService>()->ToLootboxReward(wire).value().Rewards[1].PremiumVenue);
 }
 
 TEST(RewardChances, FollowTheWeights)
 {
-    using namespace Models::Lootboxes;
+    using namespace Game::Lootboxes;
     const ExpectedRewards premium{.PremiumShares = 1};
     const ExpectedRewards coins{.Coins = 0};
     const ExpectedRewards coinsAndCards{
@@ -246,7 +245,7 @@ TEST(RewardChances, FollowTheWeights)
         {{}, {0, 0, 0}},
     };
     for (const Case& one : cases) {
-        const auto chances = Lootboxes::LootboxChancesTooltip::RewardChances::of(one.loadouts);
+        const auto chances = ::Rewards::RewardChances::Of(one.loadouts);
         EXPECT_EQ((std::array{chances.Premium.Percent, chances.Coins.Percent, chances.PrizeCard.Percent}),
                   one.premiumCoinsCard);
     }
@@ -254,7 +253,7 @@ TEST(RewardChances, FollowTheWeights)
 
 TEST(LevelUnlocks, AreThoseAboveTheOldLevelUpToTheNewOneEachOnce)
 {
-    Models::Configs::Config balance;
+    Core::Config balance;
     balance.FeatureLock.emplace();
     for (const auto& [name, level] : {std::pair("late", 6), {"new", 5}, {"old", 3}})
         balance.FeatureLock->Features.insert(name, {name, level});
@@ -263,7 +262,7 @@ TEST(LevelUnlocks, AreThoseAboveTheOldLevelUpToTheNewOneEachOnce)
                                    {.Level = 5, .CategoriesUnlocked = {"cafe", "zoo"}}};
     balance.Categories.emplace().Id = {{.NameID = "bar"}, {.NameID = "cafe"}, {.NameID = "zoo"}};
 
-    const auto unlocks = UI::Popups::LevelUnlocks::between(balance, 3, 5);
+    const auto unlocks = Rewards::LevelUnlocks::Between(balance, 3, 5);
     EXPECT_THAT(unlocks.Features, ElementsAre("new"));
     ASSERT_EQ(unlocks.Categories.size(), 2);
     EXPECT_EQ(unlocks.Categories[0].NameID, "zoo");

@@ -29,21 +29,19 @@
 
 namespace {
 
-using namespace Services;
-using namespace UI::Popups;
-using Config::CardType;
-using Lootbox::LootboxReward::LootboxRewardPopUp;
+using Server::CardType;
+using Rewards::LootboxRewardPopUp;
 using testing::ElementsAre;
-using UI::PopupIdentifier;
+using Game::PopupIdentifier;
 
 class RewardViews : public PlayerScreensTest {
 protected:
     RewardViews()
     {
         signIn();
-        AdMediationService::Init({});
+        Platform::AdMediationService::Init({});
         pass(0.1);
-        GameServices::AnalyticsSdk::instance().forget();
+        Platform::AnalyticsSdk::Instance().Forget();
     }
 
     template <class T>
@@ -74,16 +72,16 @@ protected:
         button->click();
         pass(seconds);
     }
-    void watch(const UI::Buttons::AdButton* button) { press(button->Button(), AdSdk::VIDEO_SECONDS + 0.5); }
+    void watch(const UI::AdButton* button) { press(button->Button(), Platform::AdSdk::VIDEO_SECONDS + 0.5); }
     static int countEvents(const char* name)
     {
-        return int(std::ranges::count(GameServices::AnalyticsSdk::instance().events(), name,
-                                      &GameServices::AnalyticsSdk::Event::name));
+        return int(std::ranges::count(Platform::AnalyticsSdk::Instance().Events(), name,
+                                      &Platform::AnalyticsSdk::Event::name));
     }
     static QStringList picturesOf(const Engine::Behaviour* cards)
     {
         QStringList names;
-        for (const auto* card : cards->getAllBelow<Lootbox::LootboxReward::Cards::LootboxRewardCard>())
+        for (const auto* card : cards->getAllBelow<Rewards::LootboxRewardCard>())
             names += card->cardImage->get<Engine::Image>()->sprite().name;
         return names;
     }
@@ -95,19 +93,16 @@ class ChestPicking : public RewardViews {
 protected:
     ChestPicking()
     {
-        popup = open<ChestRewardPopup>(PopupIdentifier::ChestRewardPopup,
-                                       contentOf(service<IChestsService>()->GetChest({})), QPointF(),
-                                       "Bundles/assets_chests/chest_closed", "Bundles/assets_chests/chest_opened");
+        popup = open<Rewards::ChestRewardPopup>(
+            PopupIdentifier::ChestRewardPopup, contentOf(service<Game::IChestsService>()->GetChest({})), QPointF(),
+            "Bundles/assets_chests/chest_closed", "Bundles/assets_chests/chest_opened");
         stage = popup->pickStage;
         pass(0.6);
         tapAt({540, 1000});
         pass(1.1);
     }
 
-    Engine::Button* firstCard()
-    {
-        return stage->chestRewardsParent->getBelow<UI::Popups::Chests::ChestRewardCard>()->button;
-    }
+    Engine::Button* firstCard() { return stage->chestRewardsParent->getBelow<Rewards::ChestRewardCard>()->button; }
     void pickAndClaim()
     {
         press(firstCard(), 1.1);
@@ -120,8 +115,8 @@ protected:
         return picks.last().request.body;
     }
 
-    Engine::Ref<ChestRewardPopup> popup;
-    UI::Popups::Chests::PickRewardChestStage* stage = nullptr;
+    Engine::Ref<Rewards::ChestRewardPopup> popup;
+    Rewards::PickRewardChestStage* stage = nullptr;
 };
 
 TEST_F(ChestPicking, AFailedPickRestoresTheCardsAndKeepsTheWatchedAdvert)
@@ -129,7 +124,7 @@ TEST_F(ChestPicking, AFailedPickRestoresTheCardsAndKeepsTheWatchedAdvert)
     pickAndClaim();
     EXPECT_FALSE(firstCard()->isInteractable());
     watch(stage->adButton);
-    BackendCalls::touch(BackendCalls::EVERYTHING);  // back in the game
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);  // back in the game
     pass(1);
 
     refuseOnce("CHESTS_URL/multi/");
@@ -144,7 +139,7 @@ TEST_F(ChestPicking, AFailedPickRestoresTheCardsAndKeepsTheWatchedAdvert)
 TEST_F(ChestPicking, ACardWhoseAnswerWasLostIsNotOfferedAgain)
 {
     const QString chestId = stage->CurrentChest->Id;
-    finish(service<IChestsService>()->CollectReward(chestId, "reward-0", "free-cost", {}));
+    finish(service<Game::IChestsService>()->CollectReward(chestId, "reward-0", "free-cost", {}));
     TestSupport::expectLog("Request response code is: 4");
     press(firstCard(), 0.5);
     EXPECT_EQ(stage->chestRewardsParent->childObjects().size(), 2u);
@@ -155,15 +150,15 @@ TEST_F(ChestPicking, TooFewCoinsLeadToTheBankAndPayingKeepsThePrompt)
 {
     pickAndClaim();
     order("set player/balance/coins 2");
-    finish(service<IPlayerService>()->UpdateBalance({}));
+    finish(service<Game::IPlayerService>()->UpdateBalance({}));
     press(stage->coinsButton);
     ASSERT_TRUE(navigator().HasPopup(PopupIdentifier::BankPopup));
     navigator().CurrentPopupReference()->Close();
 
     order("set player/balance/coins 50");
-    finish(service<IPlayerService>()->UpdateBalance({}));
+    finish(service<Game::IPlayerService>()->UpdateBalance({}));
     press(stage->coinsButton, 1);
-    EXPECT_EQ(stage->openText->key(), "pick_reward_chest_tap_to_open_label");
+    EXPECT_EQ(stage->openText->Key(), "pick_reward_chest_tap_to_open_label");
     EXPECT_TRUE(firstCard()->isInteractable());
 }
 
@@ -175,7 +170,7 @@ TEST_F(ChestPicking, ClosingDuringAPickShowsWhatWasClaimedAndIgnoresTheLateAnswe
     press(firstCard());
     press(popup->closeButton, 3);
 
-    const auto shown = popup->previewStage->getAllBelow<UI::Popups::Chests::ChestRewardCard>();
+    const auto shown = popup->previewStage->getAllBelow<Rewards::ChestRewardCard>();
     ASSERT_EQ(shown.size(), 1u);
     EXPECT_EQ(shown[0]->cardImage->alpha(), 1);
     EXPECT_TRUE(popup->closeButton->isLive());
@@ -187,8 +182,8 @@ TEST_F(ChestPicking, APickThatIsBookedAfterThePopupHasClosedIsFetched)
 {
     // As the map does beneath the popup.
     Engine::Owner owner;
-    service<Services::IChestsService>()->Chest().subscribe([](const auto&) {}).until(&owner);
-    service<Services::IInventoryService>()->Cards().subscribe([](const auto&) {}).until(&owner);
+    service<Game::IChestsService>()->Chest().subscribe([](const auto&) {}).until(&owner);
+    service<Game::IInventoryService>()->Cards().subscribe([](const auto&) {}).until(&owner);
     order("delay CHESTS_URL/multi/ 2");
     press(firstCard());
     press(popup->closeButton, 1);
@@ -212,12 +207,12 @@ TEST_F(ChestPicking, TheNextPriceIsAskedForUntilItIsKnown)
 
 TEST_F(ChestPicking, AChestOpenedAfterAFailedFetchCanStillBePicked)
 {
-    const Models::Chests::ChestPtr onTheMarker = stage->CurrentChest;
+    const Game::ChestPtr onTheMarker = stage->CurrentChest;
     refuseOnce("CHESTS_URL/multi");
     press(popup->closeButton, 1);
 
-    popup = open<ChestRewardPopup>(PopupIdentifier::ChestRewardPopup, onTheMarker, QPointF(),
-                                   "Bundles/assets_chests/chest_closed", "Bundles/assets_chests/chest_opened");
+    popup = open<Rewards::ChestRewardPopup>(PopupIdentifier::ChestRewardPopup, onTheMarker, QPointF(),
+                                            "Bundles/assets_chests/chest_closed", "Bundles/assets_chests/chest_opened");
     ASSERT_TRUE(popup);
     stage = popup->pickStage;
     pass(0.6);
@@ -228,48 +223,50 @@ TEST_F(ChestPicking, AChestOpenedAfterAFailedFetchCanStillBePicked)
 
 TEST_F(ChestPicking, ItClosesWhenTheChestExpires)
 {
-    TimeService::delta = (stage->CurrentChest->ExpiresAt.toUtc() - TimeService::UtcNow()).totalSeconds();
+    Core::TimeService::delta = (stage->CurrentChest->ExpiresAt.toUtc() - Core::TimeService::UtcNow()).totalSeconds();
     pass(1.1);
     EXPECT_FALSE(popup);
 }
 
 TEST_F(RewardViews, AChallengeChestOpensAndShowsAllButShares)
 {
-    auto* const popup =
-        place<ChestRewardPopupBase>(R"(ChestRewardPopupBase { caseArea: chest; titleText: title.text; closeButton: close
+    auto* const popup = place<Rewards::ChestRewardPopupBase>(
+        R"(ChestRewardPopupBase { caseArea: chest; titleText: title.text; closeButton: close
         Backdrop { id: dim; alpha: 0 } ChestArea { id: chest; background: dim; bottomTextTrigger: tap }
         TapArea { id: tap } StageTitle { id: title } StageCloseButton { id: close } AllRewardsStep {} stretch: true })");
-    popup->OnInstantiated(std::make_shared<ChestRewardBasePayload>("assets_challenges", "challenge_open_chest",
-                                                                   "challenge_locked_chest", "chest", QPointF()),
+    popup->OnInstantiated(std::make_shared<Game::ChestRewardBasePayload>("assets_challenges", "challenge_open_chest",
+                                                                         "challenge_locked_chest", "chest", QPointF()),
                           20);
     pass(0.6);
     tapAt({540, 1000});
     EXPECT_EQ(shown(popup->caseArea->chestTextureBundleLoader), "challenge_open_chest");
 
-    using Extras = Models::QuestsChallenges::Extras;
-    const Models::QuestsChallenges::ChallengeCheckpoint checkpoint{
+    using Extras = Game::QuestsChallenges::Extras;
+    const Game::QuestsChallenges::ChallengeCheckpoint checkpoint{
         .CheckPointRewards = {{{}, Extras{.Amount = 500, .Type = "grant-currency", .Currency = "coin"}},
                               {{}, Extras{.Type = "grant-shares", .Currency = "coin"}},
                               {{}, std::nullopt},
                               {{}, Extras{.Type = "grant-printing-card", .Duration = "P1D"}}}};
-    popup->getBelow<ShowAllRewardsStep>()->Init(checkpoint, "Daily");
+    popup->getBelow<Rewards::ShowAllRewardsStep>()->Init(checkpoint, "Daily");
     EXPECT_THAT(picturesOf(popup), ElementsAre("card_coin_01", "card_freePrintShares"));
     ASSERT_EQ(countEvents("tasks_open_chest"), 2);
-    EXPECT_EQ(std::get<qint64>(*GameServices::AnalyticsSdk::instance().events().last().find("printing_card")), 1);
+    EXPECT_EQ(std::get<qint64>(*Platform::AnalyticsSdk::Instance().Events().last().Find("printing_card")), 1);
 }
 
 // --- Popups
 
 TEST_F(RewardViews, RewardsAreShownOneAfterAnotherByEitherButton)
 {
-    using namespace Reward;
+    using namespace Game;
     const QString title = "reward_popup_header", button = "action_claim";
-    const auto popup = open<RewardPopup>(
-        PopupIdentifier::RewardPopup, QList<IPayload>{CurrencyPayload(title, button, {}, {}, RewardType::Coins, 1500),
-                                                      SkillPayload(title, button, {}, {}, 1, "Lawyer")});
-    EXPECT_EQ(popup->amountText->text(), UI::Utils::StringUtils::IconCoins + "1500");
-    open<RewardPopup>(PopupIdentifier::RewardPopup,
-                      QList<IPayload>{PrintSharesPayload(title, button, {}, {}, 25, Engine::TimeSpan::fromHours(26))});
+    const auto popup = open<::Rewards::RewardPopup>(
+        PopupIdentifier::RewardPopup,
+        QList<RewardPayload>{CurrencyPayload(title, button, {}, {}, RewardType::Coins, 1500),
+                             SkillPayload(title, button, {}, {}, 1, "Lawyer")});
+    EXPECT_EQ(popup->amountText->text(), UI::StringUtils::IconCoins + "1500");
+    open<::Rewards::RewardPopup>(
+        PopupIdentifier::RewardPopup,
+        QList<RewardPayload>{PrintSharesPayload(title, button, {}, {}, 25, Engine::TimeSpan::fromHours(26))});
     press(popup->closeButton);
     EXPECT_EQ(shown(popup->icon), "card_skill_lawyer");
     press(popup->claimButton);
@@ -284,8 +281,8 @@ TEST_F(RewardViews, RewardsAreShownOneAfterAnotherByEitherButton)
 TEST_F(RewardViews, ALevelIsClaimedOrDoubledButNeverBoth)
 {
     order("set player/leastLevel 2");
-    const auto popup =
-        open<LevelUpPopup>(PopupIdentifier::LevelUpPopup, contentOf(service<IRewardsService>()->GetLevelUp({})));
+    const auto popup = open<Rewards::LevelUpPopup>(PopupIdentifier::LevelUpPopup,
+                                                   contentOf(service<Game::IRewardsService>()->GetLevelUp({})));
     pass(0.2);
     refuseOnce("REWARDS_URL/levelup/claim");
     press(popup->claimButton, 1);
@@ -302,18 +299,16 @@ TEST_F(RewardViews, ALevelIsClaimedOrDoubledButNeverBoth)
 
 TEST_F(RewardViews, CardsSayWhatTheyGive)
 {
-    using namespace Models::Chests::Rewards;
-    namespace Signs = UI::Utils::StringUtils;
-    const auto says = [](const Models::Chests::Rewards::Reward& reward) {
-        const auto front = Inventory::CardFactory::CreateRewardCard("id", reward)->GetFront();
-        return QStringList{
-            front.Transformation(UI::LocaleSystem::LocalizationManager::Translations().GetTranslation(front.Info.Key)),
-            front.Expiration.Key};
+    using namespace Game;
+    const auto says = [](const Game::Reward& reward) {
+        const auto front = ::Rewards::CardFactory::CreateRewardCard("id", reward)->GetFront();
+        return QStringList{front.Transformation(UI::LocalizationManager::Translations().GetTranslation(front.Info.Key)),
+                           front.Expiration.Key};
     };
-    EXPECT_THAT(says(Currency(CardType::COINS, 12000)), ElementsAre(Signs::IconCoins + " 12000", ""));
-    EXPECT_THAT(says(Currency(CardType::CASH, 12340)), ElementsAre(Signs::IconCash + " 12.34K", ""));
-    EXPECT_THAT(says(Printing(2, 25, "P1DT2H")),
-                ElementsAre("2 × " + Signs::IconShares + "25 free", Signs::IconTimeDown + " 1d 2h"));
+    EXPECT_THAT(says(Currency(CardType::COINS, 12000)), ElementsAre(UI::StringUtils::IconCoins + " 12000", ""));
+    EXPECT_THAT(says(Currency(CardType::CASH, 12340)), ElementsAre(UI::StringUtils::IconCash + " 12.34K", ""));
+    EXPECT_THAT(says(Printing(2, 25, "P1DT2H")), ElementsAre("2 × " + UI::StringUtils::IconShares + "25 free",
+                                                             UI::StringUtils::IconTimeDown + " 1d 2h"));
     EXPECT_THAT(says(FreeUpgrade(3, "a while")), ElementsAre("3 × free upgrade", ""));
 }
 
@@ -337,11 +332,11 @@ protected:
                             return (answer = {}).task();
                         }});
     }
-    Inventory::InventoryUsablePopup* panel() { return slot->getBelow<Inventory::InventoryUsablePopup>(); }
+    Rewards::InventoryUsablePopup* panel() { return slot->getBelow<Rewards::InventoryUsablePopup>(); }
 
-    IInventoryService* const inventory = service<IInventoryService>();
+    Game::IInventoryService* const inventory = service<Game::IInventoryService>();
     Engine::Behaviour* const slot = make("Node { width: 900; height: 168 }");
-    Inventory::InventoryController controller;
+    Rewards::InventoryController controller;
     Engine::TaskSource<bool> answer;
 };
 
@@ -397,16 +392,16 @@ TEST_F(CardUse, ALoadThatIsGivenUpTakesNoCardAway)
 
 TEST_F(CardUse, ATravelCardThatEndsAJourneyIsSentOnceAndDoesNotStayPicked)
 {
-    auto* const agent = service<IAgentService>();
+    auto* const agent = service<Game::IAgentService>();
     finish(agent->PostDispatchAgent({48.8, 2.3}, std::nullopt, {}));
     finish(agent->PostDispatchAgent({49.8, 2.3}, std::nullopt, {}));
-    ASSERT_TRUE(agent->AgentState().value()->isTraveling());
-    const auto card = std::make_shared<Models::Agent::AgentTravelCard>();
+    ASSERT_TRUE(agent->AgentState().value()->IsTraveling());
+    const auto card = std::make_shared<Game::Agent::AgentTravelCard>();
     card->Id = "used up";
     inventory->PickCard({{card, card->Type()}});
     TestSupport::expectLog("Request response code is: 4");
     for (int tap = 0; tap < 2; ++tap)
-        dynamic_cast<Inventory::Models::IUsable&>(*Inventory::CardFactory::CreateUsableCard(card->Id, card)).Use();
+        dynamic_cast<Game::IUsable&>(*Rewards::CardFactory::CreateUsableCard(card->Id, card)).Use();
     pass(1);
     EXPECT_EQ(backend.countRequests("POST", "AGENT_V1_URL", "/cards"), 1);
     EXPECT_FALSE(inventory->Card());
@@ -423,8 +418,8 @@ TEST_F(CardUse, AnExpiredCardGivesWayToTheNext)
 TEST_F(CardUse, TheInventoryAsksEverMoreSlowlyAboutACardThatOutlivesItsExpiry)
 {
     hold({100});
-    TimeService::delta = 200;
-    auto* const screen = place<UI::Screens::ScreenCanvas>("InventoryScreen {}");
+    Core::TimeService::delta = 200;
+    auto* const screen = place<UI::ScreenCanvas>("InventoryScreen {}");
     screen->OnWillEnter({});
     screen->OnEnter({});
     pass(0.1);
@@ -439,14 +434,14 @@ class LootboxViews : public RewardViews {
 protected:
     LootboxViews()
     {
-        contentOf(service<IVenuesService>()->SendGetNearby({51.5074, -0.1278}, {}));
-        record = contentOf(service<INFTService>()->GetAllVenues({})).first();
+        contentOf(service<Game::IVenuesService>()->SendGetNearby({51.5074, -0.1278}, {}));
+        record = contentOf(service<Game::INFTService>()->GetAllVenues({})).first();
     }
 
-    Engine::Ref<LootboxRewardPopUp> deliver(const QList<Models::Lootboxes::Rewards>& chests)
+    Engine::Ref<LootboxRewardPopUp> deliver(const QList<Game::Lootboxes::Rewards>& chests)
     {
         return open<LootboxRewardPopUp>(PopupIdentifier::LootboxRewardPopup,
-                                        Models::Lootboxes::LootboxReward{"sold out", chests, record.VenueID});
+                                        Game::Lootboxes::LootboxReward{"sold out", chests, record.VenueID});
     }
     void holdFor(const Engine::Behaviour* button, double seconds)
     {
@@ -456,20 +451,20 @@ protected:
         pass(1.5);
     }
 
-    Models::NFT::Venue record;
+    Game::NFT::Venue record;
 };
 
 TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
 {
-    using namespace Models::Lootboxes;
-    const Models::Lootboxes::Rewards everything{CurrencyReward(),
-                                                CurrencyReward{CurrencyReward::CurrencyType::Influence},
-                                                PremiumVenueReward{record.VenueID, 2},
-                                                SkillReward{"Lawyer", 1},
-                                                VenueReward{"never loaded", 1},
-                                                AgentTravelReward(),
-                                                FreeUpgradeReward(),
-                                                SharePrintingReward()};
+    using namespace Game::Lootboxes;
+    const Game::Lootboxes::Rewards everything{CurrencyReward(),
+                                              CurrencyReward{CurrencyReward::CurrencyType::Influence},
+                                              PremiumVenueReward{record.VenueID, 2},
+                                              SkillReward{"Lawyer", 1},
+                                              VenueReward{"never loaded", 1},
+                                              AgentTravelReward(),
+                                              FreeUpgradeReward(),
+                                              SharePrintingReward()};
     const auto popup = deliver({everything, {.Coins = CurrencyReward()}});
     pass(1);
     const auto* const summary = popup->lootboxStepRewardsSummary;
@@ -487,16 +482,16 @@ TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
 
 TEST_F(LootboxViews, CertificatesComeOneAfterAnother)
 {
-    const auto shares = [&](int count) {
-        return Models::Lootboxes::Rewards{.PremiumVenue = {{record.VenueID, count}}};
-    };
+    const auto shares = [&](int count) { return Game::Lootboxes::Rewards{.PremiumVenue = {{record.VenueID, count}}}; };
     const auto popup = deliver({shares(2), {}, shares(5)});
     pass(1);
     holdFor(popup->lootboxStepShowChest->openAllProgressionButton, 3.1);
     press(popup->lootboxStepRewardsSummary->closeButton, 0.6);
     for (const bool isLast : {false, true}) {
         ASSERT_THAT(navigator().OpenPopups(), ElementsAre(PopupIdentifier::PremiumPropertyCertificatePopup));
-        EXPECT_EQ(navigator().CurrentPopupReference()->getBelow<CertificateView>()->portfolioButton->isLive(), isLast);
+        EXPECT_EQ(
+            navigator().CurrentPopupReference()->getBelow<Portfolio::CertificateView>()->portfolioButton->isLive(),
+            isLast);
         navigator().CurrentPopupReference()->Close();
         pass(0.1);
     }
@@ -507,10 +502,10 @@ TEST_F(LootboxViews, ClosingReleasesThePictureAndOpensACaseThatCameMeanwhile)
 {
     const auto first = deliver({{}});
     pass(0.5);
-    const auto picture =
-        service<ICacheService>()->GetImage(GameSession::ServerConnection->CreateGetImage(record.CardURL, {}));
+    const auto picture = service<Core::ICacheService>()->GetImage(
+        Core::GameSession::ServerConnection->CreateGetImage(record.CardURL, {}));
     ASSERT_TRUE(finish(picture));
-    const auto cached = std::dynamic_pointer_cast<Cache::Data::Cachable>(picture.result().value().Content);
+    const auto cached = std::dynamic_pointer_cast<Core::Cachable>(picture.result().value().Content);
     EXPECT_FALSE(cached->IsFree());
 
     deliver({{}, {}});
@@ -529,17 +524,17 @@ TEST_F(LootboxViews, ClosingReleasesThePictureAndOpensACaseThatCameMeanwhile)
 
 TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)
 {
-    const QList<Models::Lootboxes::LootboxBundle> cases{{.Id = "a", .VenueId = "unknown"},
-                                                        {.Id = "b", .VenueId = record.VenueID},
-                                                        {.Id = "c", .VenueId = record.VenueID}};
+    const QList<Game::Lootboxes::LootboxBundle> cases{{.Id = "a", .VenueId = "unknown"},
+                                                      {.Id = "b", .VenueId = record.VenueID},
+                                                      {.Id = "c", .VenueId = record.VenueID}};
     TestSupport::expectLog("The shop has no product");
     TestSupport::expectLog("Venue is null!");
     TestSupport::expectLog("Request response code is: 4");
     const auto* const popup = navigator().EnqueuePopup(
         PopupIdentifier::LootboxPromoPopup,
-        std::make_shared<Lootbox::LootboxPromoPayload>(cases, "c", GameServices::Analytics::SourceScreen::Map()));
+        std::make_shared<Game::LootboxPromoPayload>(cases, "c", Platform::SourceScreen::Map()));
     pass(1);
-    const auto* const pages = popup->getBelow<Lootbox::PromotedLootboxes::PromoLootboxesTabsGroup>();
+    const auto* const pages = popup->getBelow<Rewards::PromoLootboxesTabsGroup>();
     EXPECT_EQ(pages->TabsCount(), 2);
     EXPECT_EQ(pages->SelectedTab(), 1);
     EXPECT_EQ(countEvents("premium_lootbox_screen"), 1);
@@ -548,10 +543,10 @@ TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)
 TEST_F(RewardViews, TheMapButtonCountsDownToThePromotionThatEndsNext)
 {
     const auto endingIn = [](double seconds) {
-        return Models::Lootboxes::LootboxBundle{
-            .PromotedInfo = {{.End = TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(seconds)}}};
+        return Game::Lootboxes::LootboxBundle{
+            .PromotedInfo = {{.End = Core::TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(seconds)}}};
     };
-    auto* const button = place<Lootbox::OpenPromotedLootboxesButton>("LootboxButton {}");
+    auto* const button = place<Rewards::OpenPromotedLootboxesButton>("LootboxButton {}");
     button->Setup({endingIn(5.5), {}, endingIn(2.5)});
     EXPECT_EQ(button->timerText->text(), "2s");
     pass(4.1);

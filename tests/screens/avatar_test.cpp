@@ -2,7 +2,7 @@
 #include "tests/support/screens_test.h"
 #include "ui/avatars/player_avatar.h"
 
-using UI::Widget::Avatars::PlayerAvatar;
+using UI::PlayerAvatar;
 
 namespace {
 
@@ -12,12 +12,12 @@ protected:
     {
         return backend.addresses()["PICTURES"] + "/tarvenor-go/avatars/" + face + ".png";
     }
-    std::shared_ptr<Server::Client::Cachable::CachedSprite> entry(const char* face)
+    std::shared_ptr<Core::CachedSprite> entry(const char* face)
     {
-        const auto answer = service<Services::ICacheService>()->GetImage(
-            GameSession::ServerConnection->CreateGetImage(address(face), {}));
+        const auto answer = service<Core::ICacheService>()->GetImage(
+            Core::GameSession::ServerConnection->CreateGetImage(address(face), {}));
         EXPECT_TRUE(finish(answer));
-        return std::dynamic_pointer_cast<Server::Client::Cachable::CachedSprite>(answer.result()->Content);
+        return std::dynamic_pointer_cast<Core::CachedSprite>(answer.result()->Content);
     }
 
     PlayerAvatar* avatar = make<PlayerAvatar>("FramedAvatar {}");

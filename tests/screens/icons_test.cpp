@@ -4,9 +4,9 @@
 
 namespace {
 
-using Decoration = UI::VenueIconPayload::Decoration;
-using Skip = UI::VenueIconPayload::SkippableElements;
-using PremiumSkip = UI::PremiumVenueIconPayload::SkippableElements;
+using Decoration = Game::VenueIconPayload::Decoration;
+using Skip = Game::VenueIconPayload::SkippableElements;
+using PremiumSkip = Game::PremiumVenueIconPayload::SkippableElements;
 
 class Icons : public ScreensTest {};
 
@@ -14,7 +14,7 @@ class Icons : public ScreensTest {};
 TEST_F(Icons, AVenueIsComposedOfItsSpritesOrTheirDefaults)
 {
     TestSupport::expectLog("no sprite: ");
-    const std::pair<UI::VenueIconPayload, const char*> cases[] = {
+    const std::pair<Game::VenueIconPayload, const char*> cases[] = {
         {{"collection.food", "category.cafe", 7, 3, 0, Decoration::Levelup},
          "collection.food cafe stars_3 levels_collection.food levelup_collection.food '7'"},
         {{"collection.food", "category.cafe", 7, 3, 0, Decoration::Trend, 31}, "- - - - - '-'"},
@@ -55,7 +55,7 @@ TEST_F(Icons, OnTheMapSharesAreCountedAndGapsAreReported)
 TEST_F(Icons, APremiumVenueHasItsTierAndAnAreaItsMarker)
 {
     struct Case {
-        UI::PremiumVenueIconPayload payload;
+        Game::PremiumVenueIconPayload payload;
         const char* insideFrameVignette;
         const char* inLists;
         const char* onTheMap;  // marker and symbol

@@ -4,9 +4,8 @@
 #include "ui/popups/rate_us_popup.h"
 #include "ui/popups/tip_popup.h"
 
-using namespace UI::Popups;
-using Services::SettingsService::SettingsKey;
-using UI::PopupIdentifier;
+using Core::SettingsKey;
+using Game::PopupIdentifier;
 
 namespace {
 
@@ -33,7 +32,7 @@ TEST_F(Popups, ATipStaysOnTheScreenAndGoesAtATap)
     Engine::Behaviour* const target = make("Node {}");
     for (const auto& [place, middle] : cases) {
         target->setScreenPosition(place * scale);
-        const auto tip = open<TipPopup>(
+        const auto tip = open<UI::TipPopup>(
             PopupIdentifier::TipPopup, "marketplace_locked_label", [](const QString& text) { return text.toUpper(); },
             target, QSizeF(400, 200), QPointF(0, 100));
         EXPECT_EQ(tip->panel->screenPosition() / scale, middle);
@@ -47,9 +46,9 @@ TEST_F(Popups, ATipStaysOnTheScreenAndGoesAtATap)
 TEST_F(Popups, ContentComesWithItsButtonsAndClosesBehindOnlyWhenAllowed)
 {
     const Engine::Template note = layout("PopupContent { sizeDelta: \"600x200\" }");
-    const std::vector<ContentPopup::Payload::ButtonData> buttons{{"No", {}},
-                                                                 {"Yes", [](auto* popup) { popup->Close(); }}};
-    auto popup = open<ContentPopup>(PopupIdentifier::ContentPopup, note, buttons, false);
+    const std::vector<UI::ContentPopup::Payload::ButtonData> buttons{{"No", {}},
+                                                                     {"Yes", [](auto* popup) { popup->Close(); }}};
+    auto popup = open<UI::ContentPopup>(PopupIdentifier::ContentPopup, note, buttons, false);
     EXPECT_EQ(popup->contentFrame->rectSize(), QSizeF(600, 200));
     tapAt({20, 400});
     tapAt(popup->buttonsFrame->childObjects().at(0)->screenPosition());
@@ -57,7 +56,7 @@ TEST_F(Popups, ContentComesWithItsButtonsAndClosesBehindOnlyWhenAllowed)
     tapAt(popup->buttonsFrame->childObjects().at(1)->screenPosition());
     EXPECT_FALSE(popup);
 
-    popup = open<ContentPopup>(PopupIdentifier::ContentPopup, note, decltype(buttons)(), true);
+    popup = open<UI::ContentPopup>(PopupIdentifier::ContentPopup, note, decltype(buttons)(), true);
     EXPECT_FALSE(popup->buttonsFrame->isLive());
     tapAt({20, 400});
     EXPECT_FALSE(popup);
@@ -65,17 +64,17 @@ TEST_F(Popups, ContentComesWithItsButtonsAndClosesBehindOnlyWhenAllowed)
 
 TEST_F(Popups, RatingIsRememberedOnlyWhenTheStoreHasAsked)
 {
-    open<RateUsPopup>(PopupIdentifier::RateUsPopup, 7)->closeButton->click();
+    open<UI::RateUsPopup>(PopupIdentifier::RateUsPopup, 7)->closeButton->click();
     EXPECT_EQ(SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0), 7);
     // Where nobody tells whether he rated, he is asked again as late as one who declined.
-    open<RateUsPopup>(PopupIdentifier::RateUsPopup, 8)->rateButton->click();
+    open<UI::RateUsPopup>(PopupIdentifier::RateUsPopup, 8)->rateButton->click();
     EXPECT_TRUE(navigator().OpenPopups().empty());
     EXPECT_EQ(SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0), 8);
 
     Engine::Platform::instance().poseAs("android");
     Engine::FakeService::order({"review", "fail"});
     TestSupport::expectLog("RequestFailed");
-    const auto popup = open<RateUsPopup>(PopupIdentifier::RateUsPopup, 9);
+    const auto popup = open<UI::RateUsPopup>(PopupIdentifier::RateUsPopup, 9);
     popup->rateButton->click();
     pass(1);
     ASSERT_TRUE(popup);

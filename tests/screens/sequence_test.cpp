@@ -3,20 +3,20 @@
 #include "tests/support/screens_test.h"
 #include "ui/navigation/sequence/ui_sequence.h"
 
-using namespace UI::OpenSequence;
-using UI::PopupIdentifier;
+using namespace UI;
+using Game::PopupIdentifier;
 
 namespace {
 
 class Sequence : public ScreensTest {
 protected:
-    ~Sequence() override { RemoteConfigSdk::instance().forget(); }
+    ~Sequence() override { Platform::RemoteConfigSdk::Instance().Forget(); }
 
     void configure(const QString& priorities)
     {
         Engine::OrderedMap<QString> values;
         values["queue_priority_list"] = priorities;
-        EXPECT_TRUE(finish(RemoteConfigSdk::instance().setDefaults(values)));
+        EXPECT_TRUE(finish(Platform::RemoteConfigSdk::Instance().SetDefaults(values)));
     }
     SequenceAction action(PopupIdentifier identifier, ProcessingType type, const QString& name, bool opens = false)
     {

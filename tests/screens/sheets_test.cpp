@@ -8,28 +8,27 @@
 #include "ui/navigation/config/flyouts_config.h"
 #include "ui/navigation/flyout/flyout_content.h"
 
-using namespace UI::Flyout;
-using Audio::AudioController;
+using UI::AudioController;
 
 namespace {
 
 class Sheets : public ScreensTest {
 protected:
-    Engine::Ref<TransactionContent> open(TransactionType type)
+    Engine::Ref<UI::TransactionContent> open(Game::TransactionType type)
     {
-        const auto payload = std::make_shared<TransactionFlyoutPayload>(type);
+        const auto payload = std::make_shared<Game::TransactionFlyoutPayload>(type);
         return navigator()
-            .EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout, payload)
-            ->getBelow<TransactionContent>();
+            .EnqueueFlyout(Game::FlyoutIdentifier::TransactionFlyout, payload)
+            ->getBelow<UI::TransactionContent>();
     }
 };
 
 TEST_F(Sheets, ATransactionPageStaysUntilAnotherIsAskedForAndClosesTheSheetWhenDone)
 {
-    const auto cash = open(TransactionType::CASHREFILL);
+    const auto cash = open(Game::TransactionType::CASHREFILL);
     pass(0.5);
-    EXPECT_EQ(open(TransactionType::CASHREFILL).get(), cash.get());
-    const auto influence = open(TransactionType::INFLUENCECONVERT);
+    EXPECT_EQ(open(Game::TransactionType::CASHREFILL).get(), cash.get());
+    const auto influence = open(Game::TransactionType::INFLUENCECONVERT);
     EXPECT_FALSE(cash);
     ASSERT_TRUE(influence);
     influence->OnTrasnactionComplete.raise();
@@ -42,9 +41,9 @@ TEST_F(Sheets, ATransactionPageStaysUntilAnotherIsAskedForAndClosesTheSheetWhenD
 TEST_F(Sheets, AListsButtonShinesWhileItsChoiceChangesTheList)
 {
     auto* const sheet =
-        dynamic_cast<FlyoutContent*>(navigator().EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout));
+        dynamic_cast<UI::FlyoutContent*>(navigator().EnqueueFlyout(Game::FlyoutIdentifier::PortfolioListFlyout));
     const auto shines = [](const Engine::Button* button) {
-        return button->get<UI::Buttons::Animations::Composite::IdleShimmerCompositeButton>()->shineImage->isLive();
+        return button->get<UI::IdleShimmerCompositeButton>()->shineImage->isLive();
     };
     sheet->FilteringOptions()->SwitchValuationTier(2, true);
     pass(3);
@@ -62,7 +61,7 @@ TEST_F(Sheets, AnExpanderPushesItsNeighboursAndCancelsItsWorkWhenItCloses)
                   components: LayoutElement { preferredHeight: 100 }
                   Button { id: button } }
         Node { height: 50 } })");
-    auto* const section = column->getBelow<Gallery::Section>();
+    auto* const section = column->getBelow<App::Section>();
     section->expandButton->click();
     const Engine::CancellationToken work = section->CTS().token();
     pass(0.15);
@@ -82,7 +81,7 @@ TEST_F(Sheets, AnExpanderWithoutAWidthStaysAsWideAsItsGroup)
         Section { expandButton: button; initialSize: "0x100"; expandSize: "0x400"
                   components: LayoutElement { preferredHeight: 100 }
                   Button { id: button } } })");
-    auto* const section = column->getBelow<Gallery::Section>();
+    auto* const section = column->getBelow<App::Section>();
     pass(0.05);
     section->expandButton->click();
     pass(0.05);
@@ -109,7 +108,7 @@ TEST_F(Sounds, ButtonsSheetsAndGrowingCashAreHeard)
     button->click();
     EXPECT_EQ(heard(), "button_click.wav");
 
-    open(TransactionType::CASHREFILL)->OnTrasnactionComplete.raise();
+    open(Game::TransactionType::CASHREFILL)->OnTrasnactionComplete.raise();
     EXPECT_EQ(heard(), "transaction_closed.wav");
     pass(0.5);
     EXPECT_EQ(heard(), "flyout_closed.wav");
@@ -128,11 +127,11 @@ protected:
 
 TEST_F(SheetsOfTheGame, NoneIsSilent)
 {
-    const auto sheets = GameSession::Configuration->GetConfig<Config::FlyoutsConfig>()->Flyouts();
+    const auto sheets = Core::GameSession::Configuration->GetConfig<UI::FlyoutsConfig>()->Flyouts();
     ASSERT_FALSE(sheets.empty());
     for (const auto& entry : sheets) {
-        const Engine::Behaviour* const sheet = Engine::Scene::instance().sample(entry.toTemplate());
-        EXPECT_TRUE(sheet->get<Audio::AudioListener>()) << sheet->metaObject()->className();
+        const Engine::Behaviour* const sheet = Engine::Scene::instance().sample(entry.ToTemplate());
+        EXPECT_TRUE(sheet->get<UI::AudioListener>()) << sheet->metaObject()->className();
     }
 }
 

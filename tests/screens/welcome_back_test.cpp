@@ -4,7 +4,7 @@
 #include "startup/app_focus_controller.h"
 #include "tests/support/screens_test.h"
 
-using UI::PopupIdentifier;
+using Game::PopupIdentifier;
 
 namespace {
 
@@ -17,23 +17,23 @@ class WelcomeBack : public ScreensTest {
 protected:
     WelcomeBack() : ScreensTest(POPUPS)
     {
-        ProviderController::Initialize();
-        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
+        Account::ProviderController::Initialize();
+        EXPECT_TRUE(finish(Account::ProviderController::SignIn({}, Core::SignInProvider::GUEST)));
         pass(1);
         Engine::OrderedMap<QString> values;
         values["queue_priority_list"] = R"({"priorities": {"WELCOME_BACK": 1, "CASH_RECOVERY": 2}})";
         values["show_welcome_back_when_ad_ready"] = values["welcome_back_enabled"] = "true";
         values["welcome_back_ad_wait_time"] = "5";
         values["welcome_back_interval"] = "3600";
-        EXPECT_TRUE(finish(RemoteConfigSdk::instance().setDefaults(values)));
+        EXPECT_TRUE(finish(Platform::RemoteConfigSdk::Instance().SetDefaults(values)));
         backend.command("advance 300");  // no rent is offered sooner
         EXPECT_EQ(backend.command("set player/savedRent 500"), "ok");
         EXPECT_EQ(backend.command("set player/lostRent 30"), "ok");
     }
     ~WelcomeBack() override
     {
-        ProviderController::Destroy();
-        RemoteConfigSdk::instance().forget();
+        Account::ProviderController::Destroy();
+        Platform::RemoteConfigSdk::Instance().Forget();
     }
 
     // The popups that a return brings, each closed in its turn.
@@ -59,8 +59,8 @@ protected:
 TEST_F(WelcomeBack, ALongAbsenceBringsRentAndThenRecoveryOnce)
 {
     EXPECT_TRUE(backAfter(4000).empty());
-    AppFocusController::Instance()->Initialize();
-    AppFocusController::Instance()->Initialize();
+    Startup::AppFocusController::Instance()->Initialize();
+    Startup::AppFocusController::Instance()->Initialize();
     EXPECT_TRUE(backAfter(600).empty());
     EXPECT_EQ(backend.countRequests("GET", "PROFIT_URL", ""), 0);
     EXPECT_EQ(backAfter(4000), BOTH);
@@ -68,7 +68,7 @@ TEST_F(WelcomeBack, ALongAbsenceBringsRentAndThenRecoveryOnce)
 
 TEST_F(WelcomeBack, AVideoThatTakesTheFocusMeanwhileLeavesTheRecoveryToFollow)
 {
-    AppFocusController::Instance()->Initialize();
+    Startup::AppFocusController::Instance()->Initialize();
     Engine::Scene::instance().setFocused(false);
     frame(4000);
     Engine::Scene::instance().setFocused(true);
@@ -79,7 +79,7 @@ TEST_F(WelcomeBack, AVideoThatTakesTheFocusMeanwhileLeavesTheRecoveryToFollow)
 
 TEST_F(WelcomeBack, WithoutRentThereIsNoRecoveryAndAFailureIsShown)
 {
-    AppFocusController::Instance()->Initialize();
+    Startup::AppFocusController::Instance()->Initialize();
     backend.command("set player/savedRent 0");
     EXPECT_TRUE(backAfter(4000).empty());
     EXPECT_FALSE(navigator().CurrentToastReference());

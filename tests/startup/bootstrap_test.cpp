@@ -28,23 +28,26 @@ constexpr const char* BOOT = R"(
     })";
 
 // A game whose services cannot be made.
-class BrokenGame : public Engine::Behaviour, public Initializer::IInitializable {
+class BrokenGame : public Engine::Behaviour, public Startup::IInitializable {
 public:
     QString ConfigPath() const override { return QStringLiteral("Config"); }
-    Game::ServiceList Services() const override { throw Engine::Error(QStringLiteral("no service today")); }
+    Core::ServiceRegistry::ServiceList Services() const override
+    {
+        throw Engine::Error(QStringLiteral("no service today"));
+    }
     int InitialScreen() const override { return 0; }
 };
 
 class BootstrapTest : public TestSupport::SessionTest {
 protected:
     ~BootstrapTest() override { Engine::Scene::instance().clear(); }
-    bool asksForRelaunch(const std::function<void(Initializer::Bootstrap*)>& change)
+    bool asksForRelaunch(const std::function<void(Startup::Bootstrap*)>& change)
     {
         QQmlComponent component(Engine::Scene::instance().qmlEngine());
         component.setData(BOOT, QUrl());
         const Engine::Behaviour* const boot = Engine::Scene::instance().copy(
             &component, nullptr, Engine::Scene::As::LastChild,
-            [&](Engine::Behaviour* made) { change(made->getBelow<Initializer::Bootstrap>()); });
+            [&](Engine::Behaviour* made) { change(made->getBelow<Startup::Bootstrap>()); });
         frame();
         return boot->findBelow(QStringLiteral("notice"))->isLive();
     }
@@ -53,10 +56,10 @@ protected:
 TEST_F(BootstrapTest, WhateverKeepsTheGameFromBeingSetUpIsToldToThePlayer)
 {
     TestSupport::expectLog(QStringLiteral("Could not set up the game: no service today"));
-    EXPECT_TRUE(asksForRelaunch([](Initializer::Bootstrap* boot) { boot->addComponent(new BrokenGame); }));
+    EXPECT_TRUE(asksForRelaunch([](Startup::Bootstrap* boot) { boot->addComponent(new BrokenGame); }));
     TestSupport::expectLog(QStringLiteral("missing IInitializable component"));
     TestSupport::expectLog(QStringLiteral("Could not set up the game"));
-    EXPECT_TRUE(asksForRelaunch([](Initializer::Bootstrap*) {}));
+    EXPECT_TRUE(asksForRelaunch([](Startup::Bootstrap*) {}));
 }
 
 }  // namespace

@@ -13,7 +13,7 @@
 #include "ui/navigation/screens_controller.h"
 
 using namespace Server;
-using UI::PopupIdentifier;
+using Game::PopupIdentifier;
 
 namespace {
 
@@ -28,9 +28,9 @@ protected:
             QStringLiteral("Failed to instantiate RemoteConfigAppHealthCheckScreen due to payload is null"));
         config.PLAYER_URL = QStringLiteral("https://player.example");
         config.ASSET_BUNDLES_URL = QStringLiteral("https://assets.example/tarvenor-go/assetbundles");
-        handler = std::make_unique<ResponseHandlers::ResponseStatusHandler>(config, outcomes.stream());
-        navigator = new ScreensController;
-        navigator->SetFirstScreen(UI::ScreenIdentifier::RemoteConfigAppHealthCheck);
+        handler = std::make_unique<Startup::ResponseStatusHandler>(config, outcomes.stream());
+        navigator = new UI::ScreensController;
+        navigator->SetFirstScreen(Game::ScreenIdentifier::RemoteConfigAppHealthCheck);
         Engine::Scene::instance().add(navigator, nullptr);
         frame();
         frame();
@@ -44,7 +44,7 @@ protected:
     void network(int times, const char* uri = BACKEND)
     {
         for (int i = 0; i < times; ++i) {
-            const Response::NetworkErrorHttpResponse outcome(QStringLiteral("no answer"), QString::fromLatin1(uri));
+            const Server::NetworkErrorHttpResponse outcome(QStringLiteral("no answer"), QString::fromLatin1(uri));
             outcomes.publish(&outcome);
         }
     }
@@ -55,7 +55,7 @@ protected:
         raw->ReasonPhrase = QString::fromLatin1(reason);
         raw->Request.Uri = QString::fromLatin1(BACKEND);
         for (int i = 0; i < times; ++i) {
-            const Response::HttpResponse<int, int> outcome(raw, {}, {});
+            const Server::ParsedHttpResponse<int, int> outcome(raw, {}, {});
             outcomes.publish(&outcome);
         }
     }
@@ -63,16 +63,16 @@ protected:
     std::vector<int> take()
     {
         const std::vector<int> open = navigator->OpenPopups();
-        for (auto* popup : Engine::Scene::instance().findAll<UI::Widget::Popup>())
+        for (auto* popup : Engine::Scene::instance().findAll<UI::Popup>())
             popup->Close();
         frame();
         return open;
     }
 
-    Config::ServerConnectionConfig config;
-    Engine::Subject<const Response::IHttpResponse*> outcomes;
-    std::unique_ptr<ResponseHandlers::ResponseStatusHandler> handler;
-    ScreensController* navigator = nullptr;
+    Server::ServerConnectionConfig config;
+    Engine::Subject<const Server::IHttpResponse*> outcomes;
+    std::unique_ptr<Startup::ResponseStatusHandler> handler;
+    UI::ScreensController* navigator = nullptr;
 };
 
 TEST_F(ResponseStatusTest, EachTroubleBringsItsOwnPopupOnce)
@@ -125,10 +125,10 @@ TEST_F(ResponseStatusTest, WithoutInternetOkStaysUntilTheDeviceIsBack)
 {
     int retries = 0;
     const Engine::Action<> count([&] { ++retries; });
-    BackendEvents::Retry().add(count);
+    Core::BackendEvents::Retry().add(count);
     Engine::Reachability::instance().isReachable = false;
     network(1);
-    auto* const popup = Engine::Scene::instance().find<UI::Popups::Errors::InternetConnectionFailedPopup>();
+    auto* const popup = Engine::Scene::instance().find<Startup::InternetConnectionFailedPopup>();
     ASSERT_TRUE(popup);
     popup->okButton->onClick.raise();
     EXPECT_FALSE(popup->IsClosed());
@@ -136,7 +136,7 @@ TEST_F(ResponseStatusTest, WithoutInternetOkStaysUntilTheDeviceIsBack)
     popup->okButton->onClick.raise();
     EXPECT_TRUE(popup->IsClosed());
     EXPECT_EQ(retries, 1);
-    BackendEvents::Retry().remove(count);
+    Core::BackendEvents::Retry().remove(count);
 }
 
 }  // namespace

@@ -33,7 +33,7 @@ inline void expectKnown(const QJsonValue& written, const QJsonValue& understood,
 // Loads the shipped asset of a type, runs its own check, whose complaints are error lines, and compares it with its
 // file.
 template <class T>
-const T* checkAsset(Configs& configs)
+const T* checkAsset(Engine::Configs& configs)
 {
     const T* const asset = configs.GetConfig<T>();
     const QString name = Engine::typeName<T>();

@@ -8,7 +8,7 @@ namespace TestSupport {
 class GameTest : public SigningInTest {
 protected:
     GameTest() { startWithSignIn(); }
-    Game::ServiceList makeServices() const override { return Initializer::MakeServices(); }
+    Core::ServiceRegistry::ServiceList makeServices() const override { return Startup::makeServices(); }
 };
 
 }  // namespace TestSupport

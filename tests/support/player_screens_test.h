@@ -9,15 +9,15 @@ protected:
     explicit PlayerScreensTest(Flyouts flyouts = Flyouts::OfGallery) : ScreensTest(nullptr, flyouts) {}
     ~PlayerScreensTest() override
     {
-        ProviderController::Destroy();
-        UI::LocaleSystem::LocalizationManager::Reset();
+        Account::ProviderController::Destroy();
+        UI::LocalizationManager::Reset();
     }
 
-    void signIn(Config::SignInProvider provider = Config::SignInProvider::GUEST)
+    void signIn(Core::SignInProvider provider = Core::SignInProvider::GUEST)
     {
-        ProviderController::Initialize();
-        EXPECT_TRUE(finish(ProviderController::SignIn({}, provider)));
-        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
+        Account::ProviderController::Initialize();
+        EXPECT_TRUE(finish(Account::ProviderController::SignIn({}, provider)));
+        EXPECT_TRUE(finish(UI::LocalizationManager::Init()));
         pass(1);  // what follows a sign-in
     }
     // From the top down.

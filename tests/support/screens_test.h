@@ -31,18 +31,19 @@ protected:
         m_window.resize(1080, 2160);
         m_window.contentItem()->setSize({1080, 2160});
         Engine::Scene::instance().setStage(m_window.contentItem());
-        Gallery::replaceScreens();
+        App::replaceScreens();
         if (flyouts == Flyouts::OfGame) {
             QFile::copy(TestSupport::sourcePath("content/config/FlyoutsConfig.json"),
                         m_flyouts.filePath("FlyoutsConfig.json"));
-            Configs::addFolder(m_flyouts.path());
+            Engine::Configs::addFolder(m_flyouts.path());
         }
-        GameSession::Initialize();
-        GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
-        GameSession::CreateSession(std::make_unique<Game>(Initializer::GameInitializer().Services()));
-        EXPECT_TRUE(finish(service<Services::AssetsService>()->LoadIntialFallbacks({})));
+        Core::GameSession::Initialize();
+        Core::GameSession::RegisterConfiguration(std::make_unique<Engine::Configs>(QStringLiteral("Config"), false));
+        Core::GameSession::CreateSession(
+            std::make_unique<Core::ServiceRegistry>(Startup::GameInitializer().Services()));
+        EXPECT_TRUE(finish(service<Core::AssetsService>()->LoadIntialFallbacks({})));
         Engine::Scene::instance().copy(QUrl(QStringLiteral("qrc:/qt/qml/Startup/Layouts/ScreensScene.qml")), nullptr);
-        navigator().SetFirstScreen(UI::ScreenIdentifier::DashboardScreen);
+        navigator().SetFirstScreen(Game::ScreenIdentifier::DashboardScreen);
         frame();
     }
     ~ScreensTest() override
@@ -55,7 +56,7 @@ protected:
         Engine::FakeService::resetAll();
     }
 
-    static ScreensController& navigator() { return *ScreensController::Instance(); }
+    static UI::ScreensController& navigator() { return *UI::ScreensController::Instance(); }
     Engine::Template layout(const QByteArray& text)
     {
         auto* const component = new QQmlComponent(Engine::Scene::instance().qmlEngine(), &m_components);

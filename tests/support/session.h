@@ -28,23 +28,23 @@ protected:
             addresses.set(it.key(), Engine::JsonValue(it.value()));
         writeConfig("ServerConnectionConfig", Engine::writeJson(addresses));
         writeConfig("SettingsConfig", "{}");
-        Configs::addFolder(m_folder.path());
+        Engine::Configs::addFolder(m_folder.path());
     }
     ~SessionTest() override
     {
-        if (GameSession::Game)
+        if (Core::GameSession::Game)
             settings()->DeleteAll();
-        GameSession::Reset();
-        Configs::clearFolders();
+        Core::GameSession::Reset();
+        Engine::Configs::clearFolders();
         Engine::Outside::instance().reset();
-        Services::TimeService::delta = 0;
+        Core::TimeService::delta = 0;
         QThreadPool::globalInstance()->waitForDone();  // files are still written to the folder that goes next
     }
     void start()
     {
-        GameSession::Initialize();
-        GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
-        GameSession::CreateSession(std::make_unique<Game>(makeServices()));
+        Core::GameSession::Initialize();
+        Core::GameSession::RegisterConfiguration(std::make_unique<Engine::Configs>(QStringLiteral("Config"), false));
+        Core::GameSession::CreateSession(std::make_unique<Core::ServiceRegistry>(makeServices()));
     }
 
 public:
@@ -54,12 +54,12 @@ public:
     {
         supply([] { return std::make_shared<T>(); });
     }
-    void supply(std::function<std::shared_ptr<Services::IService>()> make) { m_makers.push_back(std::move(make)); }
+    void supply(std::function<std::shared_ptr<Core::IService>()> make) { m_makers.push_back(std::move(make)); }
 
 protected:
-    virtual Game::ServiceList makeServices() const
+    virtual Core::ServiceRegistry::ServiceList makeServices() const
     {
-        Game::ServiceList services{std::make_shared<Services::SettingsService::SettingsService>()};
+        Core::ServiceRegistry::ServiceList services{std::make_shared<Core::SettingsService>()};
         for (const auto& make : m_makers)
             services.push_back(make());
         return services;
@@ -67,12 +67,9 @@ protected:
     template <class T>
     static T* service()
     {
-        return GameSession::Game->GetService<T>();
+        return Core::GameSession::Game->GetService<T>();
     }
-    static Services::SettingsService::ISettingsService* settings()
-    {
-        return service<Services::SettingsService::ISettingsService>();
-    }
+    static Core::ISettingsService* settings() { return service<Core::ISettingsService>(); }
     void writeConfig(const char* name, const QByteArray& text)
     {
         QFile file(m_folder.path() + u'/' + QLatin1String(name) + QStringLiteral(".json"));
@@ -82,7 +79,7 @@ protected:
 
 private:
     QTemporaryDir m_folder;
-    std::vector<std::function<std::shared_ptr<Services::IService>()>> m_makers;
+    std::vector<std::function<std::shared_ptr<Core::IService>()>> m_makers;
 };
 
 }  // namespace TestSupport

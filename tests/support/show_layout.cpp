@@ -17,7 +17,7 @@ int main(int argc, char** argv)
         qCritical("show_layout LAYOUT PICTURE [WIDTH HEIGHT [OBJECT...]]");
         return 2;
     }
-    UI::TextSprites::load();
+    UI::TextSprites::Load();
     QQuickWindow window;
     window.setColor(QColor(0xEE, 0xF3, 0xFA));
     window.resize(arguments.value(3, QStringLiteral("1080")).toInt(),

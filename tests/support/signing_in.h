@@ -13,22 +13,22 @@ protected:
     void startWithSignIn()
     {
         start();
-        ProviderController::Initialize();
-        GameServices::AnalyticsSdk::instance().forget();
+        Account::ProviderController::Initialize();
+        Platform::AnalyticsSdk::Instance().Forget();
     }
     ~SigningInTest() override
     {
-        ProviderController::Destroy();
+        Account::ProviderController::Destroy();
         Engine::FakeService::resetAll();
     }
 
-    using SignInResult = std::optional<Services::UserInfoResponse>;
-    Engine::Task<SignInResult> beginSignIn(Config::SignInProvider provider = Config::SignInProvider::GUEST,
+    using SignInResult = std::optional<Game::UserInfoResponse>;
+    Engine::Task<SignInResult> beginSignIn(Core::SignInProvider provider = Core::SignInProvider::GUEST,
                                            Engine::CancellationToken token = {})
     {
-        return ProviderController::SignIn(token, provider);
+        return Account::ProviderController::SignIn(token, provider);
     }
-    SignInResult signIn(Config::SignInProvider provider = Config::SignInProvider::GUEST)
+    SignInResult signIn(Core::SignInProvider provider = Core::SignInProvider::GUEST)
     {
         const auto running = beginSignIn(provider);
         EXPECT_TRUE(finish(running));
@@ -61,15 +61,15 @@ protected:
             lines += QString::fromLatin1(all[seen].method) + u' ' + all[seen].path;
         return lines;
     }
-    static QList<GameServices::AnalyticsSdk::Event> events(const QString& name)
+    static QList<Platform::AnalyticsSdk::Event> events(const QString& name)
     {
-        auto found = GameServices::AnalyticsSdk::instance().events();
+        auto found = Platform::AnalyticsSdk::Instance().Events();
         found.removeIf([&](const auto& event) { return event.name != name; });
         return found;
     }
-    static QString parameter(const GameServices::AnalyticsSdk::Event& event, const char* name)
+    static QString parameter(const Platform::AnalyticsSdk::Event& event, const char* name)
     {
-        const auto* const value = event.find(QString::fromLatin1(name));
+        const auto* const value = event.Find(QString::fromLatin1(name));
         return value && std::holds_alternative<QString>(*value) ? std::get<QString>(*value) : QString();
     }
 

@@ -9,16 +9,16 @@
 #include "tutorial/landing/returning_player_screen.h"
 #include "ui/navigation/screens_controller.h"
 
-using Services::SettingsService::SettingsKey;
-using UI::ScreenIdentifier;
+using Core::SettingsKey;
+using Game::ScreenIdentifier;
 
 namespace {
 
-class OfflineTutorial : public Services::IService, public Services::IOfflineTutorial {
+class OfflineTutorial : public Core::IService, public Game::IOfflineTutorial {
 public:
     void Initialize() override { ++begun; }
     void Complete() override {}
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
     int begun = 0;
 };
 
@@ -61,19 +61,19 @@ TEST_F(ReturningPlayerTest, EveryStartGoesOnWhereThePlayerLeft)
             SettingsKey::PLAYER_TOKEN_KEY.SetValue(QStringLiteral("secret"));
         SettingsKey::OFFLINE_TUTORIAL_DONE_KEY.SetValue(one.isDone);
         SettingsKey::OFFLINE_TUTORIAL_STEP_KEY.SetValue(QList<Engine::JsonValue>(one.hasBegun, Engine::JsonValue(1)));
-        GameServices::AnalyticsSdk::instance().forget();
+        Platform::AnalyticsSdk::Instance().Forget();
 
-        auto* const navigator = new ScreensController;
+        auto* const navigator = new UI::ScreensController;
         navigator->SetFirstScreen(ScreenIdentifier::ReturningPlayer);
         QList<int> opened;
         navigator->OnScreenWillOpen.add({[&](int id) { opened += id; }});
         Engine::Scene::instance().add(navigator, nullptr);
         frame();
-        const auto* const screen = Engine::Scene::instance().find<ReturningPlayerScreen>();
+        const auto* const screen = Engine::Scene::instance().find<Tutorial::ReturningPlayerScreen>();
         ASSERT_TRUE(screen);
         EXPECT_EQ(opened.last(), one.next ? one.next : int(ScreenIdentifier::ReturningPlayer));
         EXPECT_EQ(screen->newPlayerButton->isLive(), one.next == 0);
-        EXPECT_EQ(GameServices::AnalyticsSdk::instance().events().size(), one.next == 0 ? 1 : 0);
+        EXPECT_EQ(Platform::AnalyticsSdk::Instance().Events().size(), one.next == 0 ? 1 : 0);
         Engine::Scene::instance().clear();
     }
     EXPECT_EQ(service<OfflineTutorial>()->begun, 1);

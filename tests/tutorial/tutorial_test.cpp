@@ -14,31 +14,31 @@
 using Engine::Behaviour;
 using Engine::Input;
 using Engine::Scene;
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 using Tutorial::TutorialState;
 
 namespace {
 
-constexpr int SCREEN = UI::ScreenIdentifier::DashboardScreen;
+constexpr int SCREEN = Game::ScreenIdentifier::DashboardScreen;
 constexpr int FINGER = 0;
 
 // Three shipped steps, moved to the screen that the test has open. The first leads to the second.
 class ShortTour : public Tutorial::OnlineTutorialService {
 public:
-    ShortTour() : OnlineTutorialService(*Services::SettingsService::registeredSettings())
+    ShortTour() : OnlineTutorialService(*Core::registeredSettings())
     {
         for (const auto& [name, file] : {std::pair{"online_coins", "OnlineCoinsStep.qml"},
                                          {"online_leave_bank", "OnlineLeaveBankStep.qml"},
                                          {"online_map", "OnlineMapStep.qml"}}) {
-            const auto step = std::make_shared<Config::TutorialStepConfig>();
+            const auto step = std::make_shared<Core::TutorialStepConfig>();
             step->Name = name;
             step->ScreenIdentifier = SCREEN;
-            step->ScreenType = UI::ScreenType::Default;
+            step->ScreenType = Core::ScreenType::Default;
             step->TutorialStepTemplate = file;
             steps += step;
         }
     }
-    QList<StepConfig> GetAllSteps() const override { return steps; }
+    QList<StepConfig> getAllSteps() const override { return steps; }
     QList<StepConfig> steps;
 };
 
@@ -79,7 +79,7 @@ protected:
 TEST_F(TutorialTest, EveryConfiguredStepHasItsLayoutAndLeadsOnlyToItsNeighbours)
 {
     const auto address = [](const QString& file) { return QUrl("qrc:/qt/qml/Tutorial/Layouts/" + file); };
-    const auto* const config = GameSession::configs().GetConfig<Config::TutorialConfig>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::TutorialConfig>();
     EXPECT_TRUE(QQmlComponent(Scene::instance().qmlEngine(), address(config->Map())).isReady());
     QStringList names;
     for (const auto& [key, steps] : config->OnlineTutorialSteps() + config->OfflineTutorialSteps()) {
@@ -103,7 +103,7 @@ TEST_F(TutorialTest, EveryConfiguredStepHasItsLayoutAndLeadsOnlyToItsNeighbours)
 
 TEST_F(TutorialTest, TheHintAboutCoinsShowsANameAsItWasTyped)
 {
-    EXPECT_TRUE(finish(service<Services::IPlayerService>()->PlayerProfileUpdate({true, "<b>Ada"}, {}, {})));
+    EXPECT_TRUE(finish(service<Game::IPlayerService>()->PlayerProfileUpdate({true, "<b>Ada"}, {}, {})));
     ShortTour tour;
     begin(tour);
     pass(1.5);
@@ -123,7 +123,7 @@ TEST_F(TutorialTest, AStepWaitsForItsScreenToBeOnTopAndComesBackAfterAPopup)
     pass(0.7);
     EXPECT_EQ(shownSteps(), "online_coins");
 
-    auto* const popup = navigator().EnqueuePopup(UI::PopupIdentifier::SkipOnlineTutorialPopup);
+    auto* const popup = navigator().EnqueuePopup(Game::PopupIdentifier::SkipOnlineTutorialPopup);
     pass(2);
     EXPECT_EQ(shownSteps(), "");
     popup->Close();
@@ -190,7 +190,7 @@ TEST_F(TutorialTest, AHintEndsWithItsControlButNotWhileThatIsMadeAnew)
     tour.steps.move(2, 0);
     begin(tour);
     pass(2.5);
-    auto* const bar = navigator().getBelow<UI::Common::NavigationBar>();
+    auto* const bar = navigator().getBelow<UI::NavigationBar>();
     for (const bool isShown : {false, true, false}) {
         bar->setActive(isShown);
         pass(0.6);

@@ -6,7 +6,7 @@
 
 namespace Tutorial {
 
-using Story = Config::TutorialConfig::OfflineTutorialModel;
+using Story = Core::TutorialConfig::OfflineTutorialModel;
 
 void TutorialTopBar::onCreated()
 {

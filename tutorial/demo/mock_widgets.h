@@ -30,7 +30,7 @@ class TutorialNearbyVenueView : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::Label, propertyName)
     LAYOUT_PART(Engine::Label, propertyAdress)  // sic
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, sharesToBuy)
+    LAYOUT_PART(UI::TranslatableText, sharesToBuy)
     LAYOUT_PART(Engine::Label, sharesPrice)
     LAYOUT_PART(Engine::Label, sharesAmount)
 
@@ -48,10 +48,10 @@ protected:
 class TutorialMapMarker : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, collectionImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, categoryImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, starsImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, levelImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, collectionImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, categoryImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, starsImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, levelImage)
     LAYOUT_PART(Engine::Label, levelText)
 
 public:

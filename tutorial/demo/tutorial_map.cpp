@@ -11,7 +11,7 @@ void TutorialMap::Init(Engine::Event<>& tutorialCompleted)
 {
     if (map->isInitialized())
         return;
-    tutorialCompleted.add({this, &TutorialMap::DestroySelf});
+    tutorialCompleted.add({this, &TutorialMap::destroySelf});
     cameraMovement->MapLocation
         .subscribe(
             [this](const Map::MovementParams& move) { OnTutorialMapUpdated.publish(cameraMovement->Describe(move)); })
@@ -24,7 +24,7 @@ void TutorialPinMarker::onCreated()
 {
     Behaviour::onCreated();
     tutorialMap->OnTutorialMapUpdated
-        .subscribe([this](const Services::MapUpdateParams&) {
+        .subscribe([this](const Game::MapUpdateParams&) {
             worldPlace->transform.setPosition(tutorialMap->map->toWorld({MARKER_LAT, MARKER_LON}));
         })
         .until(this);

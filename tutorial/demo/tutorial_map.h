@@ -20,10 +20,10 @@ public:
     // The map lives until the event is raised.
     void Init(Engine::Event<>& tutorialCompleted);
 
-    Engine::Replay<Services::MapUpdateParams> OnTutorialMapUpdated;
+    Engine::Replay<Game::MapUpdateParams> OnTutorialMapUpdated;
 
 private:
-    void DestroySelf() { destroy(); }
+    void destroySelf() { destroy(); }
 };
 
 // Where the player of the story stands. Like all that has a WorldPlace it faces the camera by itself.

@@ -10,48 +10,50 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
-using GameServices::AnalyticsLogger;
-using Services::SettingsService::SettingsKey;
-using UI::ScreenIdentifier;
+namespace Tutorial {
+
+using Platform::AnalyticsLogger;
+using Core::SettingsKey;
+using Game::ScreenIdentifier;
 
 namespace {
 
-void open(int screen, const ScreenPayloadPtr& payload = {})
+void open(int screen, const Game::ScreenPayloadPtr& payload = {})
 {
-    ScreensController::Instance()->OpenScreen(screen, payload);
+    UI::ScreensController::Instance()->OpenScreen(screen, payload);
 }
 
 }  // namespace
 
-int ReturningPlayerScreen::Identifier() const { return UI::ScreenIdentifier::ReturningPlayer; }
+int ReturningPlayerScreen::Identifier() const { return Game::ScreenIdentifier::ReturningPlayer; }
 
 void ReturningPlayerScreen::onCreated()
 {
     ScreenCanvas::onCreated();
-    newPlayerButton->onClick.add({this, &ReturningPlayerScreen::NewPlayer});
-    returningPlayerButton->onClick.add({this, &ReturningPlayerScreen::ReturningPlayer});
+    newPlayerButton->onClick.add({this, &ReturningPlayerScreen::newPlayer});
+    returningPlayerButton->onClick.add({this, &ReturningPlayerScreen::returningPlayer});
 }
 
-bool ReturningPlayerScreen::IsSignedIn()
+bool ReturningPlayerScreen::isSignedIn()
 {
-    const auto* const settings = Services::SettingsService::registeredSettings();
+    const auto* const settings = Core::registeredSettings();
     // An id whose token the key store has lost would lead to a map on which every request is refused.
-    return settings && GameSession::GetPlayerInfo(*settings).isComplete();
+    return settings && Core::GameSession::GetPlayerInfo(*settings).IsComplete();
 }
 
-void ReturningPlayerScreen::OnWillEnter(const ScreenPayloadPtr& payload)
+void ReturningPlayerScreen::OnWillEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnWillEnter(payload);
     // Not seen by those who only pass.
     Root()->setActive(false);
 }
 
-void ReturningPlayerScreen::OnEnter(const ScreenPayloadPtr& payload)
+void ReturningPlayerScreen::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    using namespace UI::Screens::Map;
-    if (IsSignedIn()) {
-        open(ScreenIdentifier::MapScreen, std::make_shared<MapScreenPayload>(MapContext::None, FocusTarget::Player));
+    if (isSignedIn()) {
+        open(ScreenIdentifier::MapScreen,
+             std::make_shared<Game::MapScreenPayload>(Game::MapContext::None, Game::FocusTarget::Player));
         return;
     }
     const bool isDone = SettingsKey::OFFLINE_TUTORIAL_DONE_KEY.GetValue(false);
@@ -61,7 +63,7 @@ void ReturningPlayerScreen::OnEnter(const ScreenPayloadPtr& payload)
     if (isDone) {
         open(ScreenIdentifier::LogInScreen);
     } else if (hasBegun()) {
-        service<Services::IOfflineTutorial>()->Initialize();
+        service<Game::IOfflineTutorial>()->Initialize();
         open(ScreenIdentifier::OfflineTutorial);
     } else {
         Root()->setActive(true);
@@ -69,14 +71,16 @@ void ReturningPlayerScreen::OnEnter(const ScreenPayloadPtr& payload)
     }
 }
 
-void ReturningPlayerScreen::NewPlayer()
+void ReturningPlayerScreen::newPlayer()
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_START);
-    open(ScreenIdentifier::TOSAcceptScreen, std::make_shared<ReadTOSPayload>(true));
+    open(ScreenIdentifier::TOSAcceptScreen, std::make_shared<Game::ReadTOSPayload>(true));
 }
 
-void ReturningPlayerScreen::ReturningPlayer()
+void ReturningPlayerScreen::returningPlayer()
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_RETURNING_PLAYER);
-    open(ScreenIdentifier::TOSAcceptScreen, std::make_shared<ReadTOSPayload>(false));
+    open(ScreenIdentifier::TOSAcceptScreen, std::make_shared<Game::ReadTOSPayload>(false));
 }
+
+}  // namespace Tutorial

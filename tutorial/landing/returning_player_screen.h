@@ -2,9 +2,11 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
+namespace Tutorial {
+
 // Where every start decides how it goes on: signed-in players go to the map, others to the log-in or back into their
 // tutorial. Who is here for the first time says whether he has played before.
-class ReturningPlayerScreen : public UI::Screens::ScreenCanvas {
+class ReturningPlayerScreen : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, newPlayerButton)
@@ -13,14 +15,16 @@ class ReturningPlayerScreen : public UI::Screens::ScreenCanvas {
 public:
     using ScreenCanvas::ScreenCanvas;
     int Identifier() const override;
-    void OnWillEnter(const ScreenPayloadPtr& payload) override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnWillEnter(const Game::ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
 
 protected:
     void onCreated() override;
 
 private:
-    static bool IsSignedIn();
-    void NewPlayer();
-    void ReturningPlayer();
+    static bool isSignedIn();
+    void newPlayer();
+    void returningPlayer();
 };
+
+}  // namespace Tutorial

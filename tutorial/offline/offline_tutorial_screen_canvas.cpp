@@ -4,13 +4,17 @@
 #include "game/navigation/screen_identifiers.h"
 #include "tutorial/services/tutorial_services.h"
 
-int OfflineTutorialScreenCanvas::Identifier() const { return UI::ScreenIdentifier::OfflineTutorial; }
+namespace Tutorial {
 
-void OfflineTutorialScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+int OfflineTutorialScreenCanvas::Identifier() const { return Game::ScreenIdentifier::OfflineTutorial; }
+
+void OfflineTutorialScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     // With the progress of an older version there may be no step left, and only steps lead out of here.
-    auto* const tutorial = service<Tutorial::OfflineTutorialService>();
-    if (tutorial->State() == Tutorial::TutorialState::COMPLETE)
-        tutorial->leaveForLogIn();
+    auto* const tutorial = service<OfflineTutorialService>();
+    if (tutorial->State() == TutorialState::COMPLETE)
+        tutorial->LeaveForLogIn();
 }
+
+}  // namespace Tutorial

@@ -7,31 +7,31 @@
 #include "ui/particles/ui_particle_controller.h"
 #include "ui/text/amounts.h"
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
-namespace UI::Screens::OfflineTutorial {
+namespace Tutorial {
 
 using Events = AnalyticsLogger::Events;
 
-QString IntroStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_INTRO_2; }
-QString MissionStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_INTRO_3; }
-QString NearbuymapStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_VENUE_CLICKED; }
-QString BuyPropertyStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_VENUE_BUY; }
-QString CertificateTutorialStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_PROPERTY_CERTIFICATE_CLOSED; }
-QString RewardCashStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_CASH_RECEIVED; }
-QString GetStartedStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_ENTER_GAME; }
+QString IntroStep::event_KEY_BUTTON() const { return Events::TUTORIAL_INTRO_2; }
+QString MissionStep::event_KEY_BUTTON() const { return Events::TUTORIAL_INTRO_3; }
+QString NearbuymapStep::event_KEY_BUTTON() const { return Events::TUTORIAL_VENUE_CLICKED; }
+QString BuyPropertyStep::event_KEY_BUTTON() const { return Events::TUTORIAL_VENUE_BUY; }
+QString CertificateTutorialStep::event_KEY_BUTTON() const { return Events::TUTORIAL_PROPERTY_CERTIFICATE_CLOSED; }
+QString RewardCashStep::event_KEY_BUTTON() const { return Events::TUTORIAL_CASH_RECEIVED; }
+QString GetStartedStep::event_KEY_BUTTON() const { return Events::TUTORIAL_ENTER_GAME; }
 
 void SimpleTutorialStep::onCreated()
 {
     TutorialLayoutBase::onCreated();
     proceedButton->onClick.add({this, &SimpleTutorialStep::MoveToNextStep});
     skipButton->onClick.add({this, &SimpleTutorialStep::MoveToLastPart});
-    skipText->SetKey(SKIP_KEY, filledWith(tutorialStepIndex, TOTAL_NUMBER_OF_STEPS));
+    skipText->SetKey(SKIP_KEY, UI::filledWith(tutorialStepIndex, TOTAL_NUMBER_OF_STEPS));
 }
 
 void SimpleTutorialStep::MoveToNextStep()
 {
-    AnalyticsLogger::LogEvent(EVENT_KEY_BUTTON());
+    AnalyticsLogger::LogEvent(event_KEY_BUTTON());
     OnPositiveButtonClick();
 }
 
@@ -55,13 +55,13 @@ void BuyPropertyStep::MoveToNextStep()
 
 void CertificateTutorialStep::onCreated()
 {
-    using Story = Config::TutorialConfig::OfflineTutorialModel;
+    using Story = Core::TutorialConfig::OfflineTutorialModel;
     SimpleTutorialStep::onCreated();
     propertyName->setText(Story::PROPERTY_NAME);
-    propertyValue->setText(Amounts::shortCash(Story::PROPERTY_VALUE));
+    propertyValue->setText(UI::Amounts::shortCash(Story::PROPERTY_VALUE));
     ownerName->setText(Story::JOHN_NAME);
     ownerLevel->setText(QString::number(Story::JOHN_LVL));
-    sharesAmount->setText(Amounts::shares(Story::SHARES));
+    sharesAmount->setText(UI::Amounts::shares(Story::SHARES));
 }
 
 void RewardCashStep::MoveToNextStep()
@@ -72,13 +72,13 @@ void RewardCashStep::MoveToNextStep()
 
 Engine::Task<> RewardCashStep::collect()
 {
-    const auto flight = std::make_shared<Particles::Templates::DynamicParticle>(proceedButton->toScreen({0, 50}),
-                                                                                topBarCash->screenPosition());
-    co_await Particles::UIParticleController::OfSession->ExecuteParticle(Particles::ParticleType::CashCollectedDynamic,
-                                                                         flight);
+    const auto flight =
+        std::make_shared<UI::DynamicParticle>(proceedButton->toScreen({0, 50}), topBarCash->screenPosition());
+    co_await UI::Particles::UIParticleController::OfSession->ExecuteParticle(
+        Core::Particles::ParticleType::CashCollectedDynamic, flight);
     topBar->UpdatedCash(RECEIVED_CASH_AMOUNT);
     co_await Engine::delay(1);
     SimpleTutorialStep::MoveToNextStep();
 }
 
-}  // namespace UI::Screens::OfflineTutorial
+}  // namespace Tutorial

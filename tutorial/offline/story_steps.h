@@ -5,7 +5,7 @@
 #include "tutorial/steps/tutorial_layout_base.h"
 
 // The pages of the story that is told before the sign-in.
-namespace UI::Screens::OfflineTutorial {
+namespace Tutorial {
 
 class SimpleTutorialStep : public Tutorial::TutorialLayoutBase {
     Q_OBJECT
@@ -13,7 +13,7 @@ class SimpleTutorialStep : public Tutorial::TutorialLayoutBase {
     QML_UNCREATABLE("Use one of its kinds")
     LAYOUT_PART(Engine::Button, proceedButton)
     LAYOUT_PART(Engine::Button, skipButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, skipText)
+    LAYOUT_PART(UI::TranslatableText, skipText)
     // The chapter that the page belongs to, from 1.
     Q_PROPERTY(int tutorialStepIndex MEMBER tutorialStepIndex FINAL)
 
@@ -26,14 +26,14 @@ public:
     void MoveToLastPart();
 
 protected:
-    virtual QString EVENT_KEY_BUTTON() const = 0;
+    virtual QString event_KEY_BUTTON() const = 0;
     void onCreated() override;
 
 private:
     int tutorialStepIndex = 1;
 };
 
-class IntroStep : public UI::Screens::OfflineTutorial::SimpleTutorialStep {
+class IntroStep : public Tutorial::SimpleTutorialStep {
     Q_OBJECT
     QML_ELEMENT
 
@@ -41,11 +41,11 @@ public:
     using SimpleTutorialStep::SimpleTutorialStep;
 
 protected:
-    QString EVENT_KEY_BUTTON() const override;
+    QString event_KEY_BUTTON() const override;
     void onCreated() override;
 };
 
-class MissionStep : public UI::Screens::OfflineTutorial::SimpleTutorialStep {
+class MissionStep : public Tutorial::SimpleTutorialStep {
     Q_OBJECT
     QML_ELEMENT
 
@@ -53,10 +53,10 @@ public:
     using SimpleTutorialStep::SimpleTutorialStep;
 
 protected:
-    QString EVENT_KEY_BUTTON() const override;
+    QString event_KEY_BUTTON() const override;
 };
 
-class NearbuymapStep : public UI::Screens::OfflineTutorial::SimpleTutorialStep {
+class NearbuymapStep : public Tutorial::SimpleTutorialStep {
     Q_OBJECT
     QML_ELEMENT
 
@@ -64,10 +64,10 @@ public:
     using SimpleTutorialStep::SimpleTutorialStep;
 
 protected:
-    QString EVENT_KEY_BUTTON() const override;
+    QString event_KEY_BUTTON() const override;
 };
 
-class BuyPropertyStep : public UI::Screens::OfflineTutorial::SimpleTutorialStep {
+class BuyPropertyStep : public Tutorial::SimpleTutorialStep {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Tutorial::TutorialTopBar, topbar)
@@ -78,10 +78,10 @@ public:
     void MoveToNextStep() override;
 
 protected:
-    QString EVENT_KEY_BUTTON() const override;
+    QString event_KEY_BUTTON() const override;
 };
 
-class CertificateTutorialStep : public UI::Screens::OfflineTutorial::SimpleTutorialStep {
+class CertificateTutorialStep : public Tutorial::SimpleTutorialStep {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Label, propertyName)
@@ -94,11 +94,11 @@ public:
     using SimpleTutorialStep::SimpleTutorialStep;
 
 protected:
-    QString EVENT_KEY_BUTTON() const override;
+    QString event_KEY_BUTTON() const override;
     void onCreated() override;
 };
 
-class RewardCashStep : public UI::Screens::OfflineTutorial::SimpleTutorialStep {
+class RewardCashStep : public Tutorial::SimpleTutorialStep {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, topBarCash)
@@ -110,13 +110,13 @@ public:
     void MoveToNextStep() override;
 
 protected:
-    QString EVENT_KEY_BUTTON() const override;
+    QString event_KEY_BUTTON() const override;
 
 private:
     Engine::Task<> collect();
 };
 
-class GetStartedStep : public UI::Screens::OfflineTutorial::SimpleTutorialStep {
+class GetStartedStep : public Tutorial::SimpleTutorialStep {
     Q_OBJECT
     QML_ELEMENT
 
@@ -124,7 +124,7 @@ public:
     using SimpleTutorialStep::SimpleTutorialStep;
 
 protected:
-    QString EVENT_KEY_BUTTON() const override;
+    QString event_KEY_BUTTON() const override;
 };
 
-}  // namespace UI::Screens::OfflineTutorial
+}  // namespace Tutorial

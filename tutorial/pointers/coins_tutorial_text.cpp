@@ -17,7 +17,7 @@ void CoinsTutorialText::onCreated()
 Engine::Task<> CoinsTutorialText::fill()
 {
     static constexpr int COINS = 15;
-    const auto* const player = service<Services::IPlayerService>();
+    const auto* const player = service<Game::IPlayerService>();
     if (const auto profile = co_await Engine::firstOf(player->PlayerProfileModel())) {
         text->SetKey(COINS_TUTORIAL_KEY, UI::filledWith(COINS, Engine::Markup::plain(profile->Name)));
     }

@@ -9,7 +9,7 @@ namespace Tutorial {
 class CoinsTutorialText : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, text)
+    LAYOUT_PART(UI::TranslatableText, text)
 
 public:
     static constexpr QLatin1String COINS_TUTORIAL_KEY{"tutorial_online_coins_01"};

@@ -53,7 +53,7 @@ void TutorialInputChecker::onFrame(float frameTime)
 void TouchLayout::onCreated()
 {
     TutorialLayoutBase::onCreated();
-    checker->OnClicked.add({this, &TouchLayout::PositiveClicked});
+    checker->OnClicked.add({this, &TouchLayout::positiveClicked});
     if (skipButton)
         skipButton->onClick.add([this] { OnSkipButtonClick(); });
 }
@@ -62,16 +62,16 @@ void TouchLayout::onEnabled()
 {
     TutorialLayoutBase::onEnabled();
     checker->setActive(false);
-    Engine::startRoutine(this, [this] { return UpdateClicker(); });
+    Engine::startRoutine(this, [this] { return updateClicker(); });
 }
 
-Engine::Task<> TouchLayout::UpdateClicker()
+Engine::Task<> TouchLayout::updateClicker()
 {
     co_await Engine::delay(enableTimer);
     checker->setActive(true);
 }
 
-void TouchLayout::PositiveClicked()
+void TouchLayout::positiveClicked()
 {
     // A finger on the skip button would otherwise take the button away before it is lifted.
     const Engine::Input& input = Engine::Input::instance();
@@ -80,9 +80,9 @@ void TouchLayout::PositiveClicked()
         OnPositiveButtonClick();
 }
 
-Engine::Task<> TutorialLayout::UpdateClicker()
+Engine::Task<> TutorialLayout::updateClicker()
 {
-    co_await TouchLayout::UpdateClicker();
+    co_await TouchLayout::updateClicker();
     co_await Engine::delay(disableTimer);
     OnPositiveButtonClick();
 }
@@ -95,7 +95,7 @@ void PointingLayout::onCreated()
 
 Behaviour* PointingLayout::findTarget() const
 {
-    const ScreensController* const navigator = ScreensController::Instance();
+    const UI::ScreensController* const navigator = UI::ScreensController::Instance();
     if (type == Popup)
         return findShown(navigator->CurrentPopupReference().Object, buttonName);
     Engine::Canvas* root = nullptr;
@@ -105,7 +105,7 @@ Behaviour* PointingLayout::findTarget() const
         root = navigator->CurrentFlyoutReference().Object;
     if (Behaviour* const found = findShown(root, buttonName))
         return found;
-    auto* const bar = navigator->getBelow<UI::Common::NavigationBar>();
+    auto* const bar = navigator->getBelow<UI::NavigationBar>();
     return root && bar && bar->order() > root->order() ? findShown(bar, buttonName) : nullptr;
 }
 
@@ -128,7 +128,7 @@ void PointingLayout::onLateFrame(float frameTime)
     const qreal away = BUBBLE_GAP + bubble->height() / 2;
     const bool fitsBelow = area.top() - 2 * away > -height() / 2;
     bubble->setAnchoredPosition({0, fitsBelow ? area.top() - away : area.bottom() + away});
-    // Who follows the hint at once has understood it, and is not shown it again.
+    // A hint that is followed at once is understood, and not shown again.
     for (const Engine::Touch& touch : Engine::Input::instance().touches()) {
         if (touch.phase == Engine::Touch::Began && area.contains(fromScreen(touch.position)))
             OnPositiveButtonClick();
@@ -159,7 +159,7 @@ void TutorialAgentMarkerLayout::pointAt(const std::optional<QRectF>& area)
 
 Behaviour* TutorialChestMarkerLayout::findTarget() const
 {
-    for (Map::Markers::ChestMarker* chest : Engine::Scene::instance().findAll<Map::Markers::ChestMarker>()) {
+    for (Map::ChestMarker* chest : Engine::Scene::instance().findAll<Map::ChestMarker>()) {
         if (chest->isLive() && chest->visibilityTrigger->isOnScreen())
             return chest;
     }

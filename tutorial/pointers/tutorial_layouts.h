@@ -36,10 +36,10 @@ public:
 protected:
     void onCreated() override;
     void onEnabled() override;
-    virtual Engine::Task<> UpdateClicker();
+    virtual Engine::Task<> updateClicker();
 
 private:
-    void PositiveClicked();
+    void positiveClicked();
 
     double enableTimer = 1;
 };
@@ -54,7 +54,7 @@ public:
     using TouchLayout::TouchLayout;
 
 protected:
-    Engine::Task<> UpdateClicker() override;
+    Engine::Task<> updateClicker() override;
 
 private:
     double disableTimer = 9;

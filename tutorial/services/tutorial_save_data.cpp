@@ -7,11 +7,11 @@ TutorialSaveData::TutorialSaveData(Settings& settings, const Key& steps, const K
 {
 }
 
-void TutorialSaveData::load() { CompletedSteps = settingsService.GetValue(STEPS_KEY, Names()); }
+void TutorialSaveData::Load() { CompletedSteps = settingsService.GetValue(STEPS_KEY, Names()); }
 
-void TutorialSaveData::save() const { settingsService.SetValue(STEPS_KEY, CompletedSteps); }
+void TutorialSaveData::Save() const { settingsService.SetValue(STEPS_KEY, CompletedSteps); }
 
-void TutorialSaveData::add(const Core::StepKey& key, const QString& name)
+void TutorialSaveData::Add(const Core::StepKey& key, const QString& name)
 {
     const auto entry =
         std::find_if(CompletedSteps.begin(), CompletedSteps.end(), [&](const auto& steps) { return steps.Key == key; });
@@ -21,13 +21,13 @@ void TutorialSaveData::add(const Core::StepKey& key, const QString& name)
         entry->Steps += name;
 }
 
-bool TutorialSaveData::isCompleted(const QString& name) const
+bool TutorialSaveData::IsCompleted(const QString& name) const
 {
     return std::any_of(CompletedSteps.begin(), CompletedSteps.end(),
                        [&](const auto& entry) { return entry.Steps.contains(name); });
 }
 
-qsizetype TutorialSaveData::deprecatedCount() const
+qsizetype TutorialSaveData::DeprecatedCount() const
 {
     qsizetype count = 0;
     for (const auto& entry : settingsService.GetValue(DEPRATACTED_STEPS_KEY, QList<StepsOfKey<qint32>>()))
@@ -35,10 +35,10 @@ qsizetype TutorialSaveData::deprecatedCount() const
     return count;
 }
 
-void TutorialSaveData::deleteDeprecated() const { settingsService.DeleteKey(DEPRATACTED_STEPS_KEY); }
+void TutorialSaveData::DeleteDeprecated() const { settingsService.DeleteKey(DEPRATACTED_STEPS_KEY); }
 
-bool TutorialSaveData::isMarkedDone() const { return settingsService.GetValue(DONE_KEY, false); }
+bool TutorialSaveData::IsMarkedDone() const { return settingsService.GetValue(DONE_KEY, false); }
 
-void TutorialSaveData::markDone() const { settingsService.SetValue(DONE_KEY, true); }
+void TutorialSaveData::MarkDone() const { settingsService.SetValue(DONE_KEY, true); }
 
 }  // namespace Tutorial

@@ -22,22 +22,22 @@ struct StepsOfKey {
 // How far the player has come in one tutorial.
 class TutorialSaveData {
 public:
-    using Settings = Services::SettingsService::ISettingsService;
-    using Key = Services::SettingsService::SettingsKey;
+    using Settings = Core::ISettingsService;
+    using Key = Core::SettingsKey;
     using Names = QList<StepsOfKey<QString>>;
 
     TutorialSaveData(Settings& settings, const Key& steps, const Key& deprecatedSteps, const Key& done);
 
-    void load();
-    void save() const;
+    void Load();
+    void Save() const;
     // In memory only.
-    void add(const Core::StepKey& key, const QString& name);
-    bool isCompleted(const QString& name) const;
+    void Add(const Core::StepKey& key, const QString& name);
+    bool IsCompleted(const QString& name) const;
 
-    qsizetype deprecatedCount() const;
-    void deleteDeprecated() const;
-    bool isMarkedDone() const;
-    void markDone() const;
+    qsizetype DeprecatedCount() const;
+    void DeleteDeprecated() const;
+    bool IsMarkedDone() const;
+    void MarkDone() const;
 
 private:
     Settings& settingsService;

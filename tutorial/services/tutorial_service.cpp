@@ -8,12 +8,12 @@
 #include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
-using UI::ScreenType;
+using Core::ScreenType;
 
 namespace Tutorial {
 namespace {
 
-constexpr auto NO_CONTENT = UI::Flyout::ContentType::NONE;
+constexpr auto NO_CONTENT = Core::ContentType::NONE;
 
 Core::StepKey keyOf(const TutorialService::StepConfig& config)
 {
@@ -22,7 +22,7 @@ Core::StepKey keyOf(const TutorialService::StepConfig& config)
 
 Core::StepKey topmostUI()
 {
-    const ScreensController* const navigator = ScreensController::Instance();
+    const UI::ScreensController* const navigator = UI::ScreensController::Instance();
     if (const auto popup = navigator->CurrentPopupReference().ID())
         return {*popup, NO_CONTENT, ScreenType::Popup};
     if (const auto flyout = navigator->CurrentFlyoutReference().ID())
@@ -36,28 +36,28 @@ TutorialService::TutorialService(const QString& name, const TutorialSaveData& sa
 {
 }
 
-const Config::TutorialConfig* TutorialService::tutorialConfig()
+const Core::TutorialConfig* TutorialService::tutorialConfig()
 {
-    return GameSession::configs().GetConfig<Config::TutorialConfig>();
+    return Core::GameSession::Configs().GetConfig<Core::TutorialConfig>();
 }
 
 QUrl TutorialService::layoutAddress(const QString& file)
 {
-    return Config::LayoutFile{QStringLiteral("Tutorial/Layouts/") + file}.address();
+    return UI::LayoutFile{QStringLiteral("Tutorial/Layouts/") + file}.Address();
 }
 
-QList<TutorialService::StepConfig> TutorialService::GetConfigs(const Core::StepKey& key) const
+QList<TutorialService::StepConfig> TutorialService::getConfigs(const Core::StepKey& key) const
 {
-    QList<StepConfig> configs = GetAllSteps();
+    QList<StepConfig> configs = getAllSteps();
     configs.removeIf([&](const StepConfig& config) { return keyOf(config) != key; });
     return configs;
 }
 
 bool TutorialService::areAllDone() const
 {
-    const QList<StepConfig> all = GetAllSteps();
+    const QList<StepConfig> all = getAllSteps();
     return std::all_of(all.begin(), all.end(),
-                       [this](const StepConfig& config) { return SaveData.isCompleted(config->StepName()); });
+                       [this](const StepConfig& config) { return SaveData.IsCompleted(config->StepName()); });
 }
 
 // --- Beginning and end
@@ -67,13 +67,13 @@ void TutorialService::Initialize()
     if (state == TutorialState::COMPLETE)
         return;
     // Only there has an earlier, native version left its mark.
-    if (Engine::Platform::instance().isIos() && SaveData.isMarkedDone()) {
+    if (Engine::Platform::instance().isIos() && SaveData.IsMarkedDone()) {
         Complete();
         return;
     }
-    SaveData.load();
-    if (areAllDone() || SaveData.deprecatedCount() >= GetAllSteps().size()) {
-        SaveData.deleteDeprecated();
+    SaveData.Load();
+    if (areAllDone() || SaveData.DeprecatedCount() >= getAllSteps().size()) {
+        SaveData.DeleteDeprecated();
         Complete();
         return;
     }
@@ -81,11 +81,11 @@ void TutorialService::Initialize()
         TutorialController = Engine::Scene::instance().add(new Engine::Behaviour, nullptr);
         TutorialController->setObjectName(name);
     }
-    ScreensController* const navigator = ScreensController::Instance();
-    navigator->OnScreenActive.add({this, &TutorialService::OnScreenOpened});
-    navigator->OnFlyoutActive.add({this, &TutorialService::OnFlyoutOpened});
-    navigator->OnPopupActive.add({this, &TutorialService::OnPopupOpened});
-    Log::warning(QStringLiteral("Tutorial initialized!"));
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
+    navigator->OnScreenActive.add({this, &TutorialService::onScreenOpened});
+    navigator->OnFlyoutActive.add({this, &TutorialService::onFlyoutOpened});
+    navigator->OnPopupActive.add({this, &TutorialService::onPopupOpened});
+    Log::warning("Tutorial initialized!");
 }
 
 void TutorialService::Complete()
@@ -97,10 +97,10 @@ void TutorialService::Complete()
     if (!TutorialController)
         return;
     TutorialController->destroy();
-    if (ScreensController* const navigator = ScreensController::Instance()) {
-        navigator->OnScreenActive.remove({this, &TutorialService::OnScreenOpened});
-        navigator->OnFlyoutActive.remove({this, &TutorialService::OnFlyoutOpened});
-        navigator->OnPopupActive.remove({this, &TutorialService::OnPopupOpened});
+    if (UI::ScreensController* const navigator = UI::ScreensController::Instance()) {
+        navigator->OnScreenActive.remove({this, &TutorialService::onScreenOpened});
+        navigator->OnFlyoutActive.remove({this, &TutorialService::onFlyoutOpened});
+        navigator->OnPopupActive.remove({this, &TutorialService::onPopupOpened});
     }
 }
 
@@ -108,10 +108,10 @@ void TutorialService::Complete()
 
 void TutorialService::DoneStep(const StepConfig& config)
 {
-    if (state == TutorialState::COMPLETE || !config || GetConfigs(keyOf(config)).isEmpty())
+    if (state == TutorialState::COMPLETE || !config || getConfigs(keyOf(config)).isEmpty())
         return;
-    SaveData.add(keyOf(config), config->StepName());
-    SaveData.save();
+    SaveData.Add(keyOf(config), config->StepName());
+    SaveData.Save();
     activeStepConfig.reset();
     if (areAllDone())
         Complete();
@@ -123,13 +123,13 @@ void TutorialService::NextStep(const QString& stepName)
     if (state == TutorialState::COMPLETE)
         return;
     const QList<StepConfig> configs =
-        GetConfigs({currentStep.ScreenIdentifier, currentStep.ContentType, currentStep.ScreenType});
+        getConfigs({currentStep.ScreenIdentifier, currentStep.ContentType, currentStep.ScreenType});
     const auto next = std::find_if(configs.begin(), configs.end(),
                                    [&](const StepConfig& config) { return config->StepName() == stepName; });
     if (next == configs.end())
-        Log::error(QStringLiteral("Trying to open step:{0}, but it's not present in:TutorialConfig"), stepName);
-    else if (SaveData.isCompleted(stepName))
-        Log::error(QStringLiteral("Already showed this step!"));
+        Log::error("Trying to open step:{0}, but it's not present in:TutorialConfig", stepName);
+    else if (SaveData.IsCompleted(stepName))
+        Log::error("Already showed this step!");
     else
         Engine::startRoutine(this, [&] { return handleNextStep(*next); });
 }
@@ -137,31 +137,31 @@ void TutorialService::NextStep(const QString& stepName)
 // --- Finding the step
 
 // A screen that opens a flyout on its way in is announced after it: what counts is what lies on top.
-void TutorialService::OnScreenOpened(int, ScreenPayloadPtr) { OnUIOpened(topmostUI()); }
+void TutorialService::onScreenOpened(int, Game::ScreenPayloadPtr) { onUIOpened(topmostUI()); }
 
-void TutorialService::OnFlyoutOpened(int id, UI::PayloadPtr)
+void TutorialService::onFlyoutOpened(int id, Game::PayloadPtr)
 {
     // A new flyout is announced before it counts as the current one.
     const Core::StepKey top = topmostUI();
-    OnUIOpened(top.ScreenType == ScreenType::Popup ? top : Core::StepKey{id, NO_CONTENT, ScreenType::Flyout});
+    onUIOpened(top.ScreenType == ScreenType::Popup ? top : Core::StepKey{id, NO_CONTENT, ScreenType::Flyout});
 }
 
-void TutorialService::OnPopupOpened(int id) { OnUIOpened({id, NO_CONTENT, ScreenType::Popup}); }
+void TutorialService::onPopupOpened(int id) { onUIOpened({id, NO_CONTENT, ScreenType::Popup}); }
 
-void TutorialService::OnUIOpened(const Core::StepKey& key)
+void TutorialService::onUIOpened(const Core::StepKey& key)
 {
     Engine::startRoutine(this, [&] { return handleUIOpened(key); });
 }
 
 Engine::Task<> TutorialService::handleUIOpened(Core::StepKey key)
 {
-    const QList<StepConfig> configs = GetConfigs(key);
+    const QList<StepConfig> configs = getConfigs(key);
     if (configs.isEmpty()) {
-        Log::warning(QStringLiteral("No screen: {0} in tutorial config"), key.uIIdentifier);
+        Log::warning("No screen: {0} in tutorial config", key.uIIdentifier);
         co_return;
     }
     for (const StepConfig& config : configs) {
-        if (!SaveData.isCompleted(config->StepName()) && co_await checkStepAvability(config))
+        if (!SaveData.IsCompleted(config->StepName()) && co_await checkStepAvability(config))
             co_return;
     }
 }
@@ -169,7 +169,7 @@ Engine::Task<> TutorialService::handleUIOpened(Core::StepKey key)
 Engine::Task<> TutorialService::handleNextStep(StepConfig config)
 {
     // A condition may reload the list under the finger, whose tap would then be lost.
-    if (config->Type == Config::TutorialStepType::ONLINE)
+    if (config->Type == Core::TutorialStepType::ONLINE)
         co_await Engine::until([] { return !Engine::Input::instance().isPointerHeld(); });
     co_await checkStepAvability(config);
 }
@@ -177,10 +177,9 @@ Engine::Task<> TutorialService::handleNextStep(StepConfig config)
 Engine::Task<bool> TutorialService::checkStepAvability(StepConfig config)
 {
     currentStep = {config->ScreenIdentifier, config->ContentType, config->ScreenType,
-                   qint32(GetConfigs(keyOf(config)).indexOf(config))};
+                   qint32(getConfigs(keyOf(config)).indexOf(config))};
     if (config == activeStepConfig) {
-        Log::error(QStringLiteral("CurrentStep is:{0} and you are trying to activate the same step"),
-                   config->StepName());
+        Log::error("CurrentStep is:{0} and you are trying to activate the same step", config->StepName());
         co_return true;
     }
     Engine::Ref<TutorialStep> sample = availableScreenTutorialSteps.value(config->StepName());
@@ -193,7 +192,7 @@ Engine::Task<bool> TutorialService::checkStepAvability(StepConfig config)
         co_return false;
     co_await Engine::delay(delay);
     // Meanwhile the player may have gone on, or another routine may have shown this very step.
-    if (topmostUI() != keyOf(config) || config == activeStepConfig || SaveData.isCompleted(config->StepName()))
+    if (topmostUI() != keyOf(config) || config == activeStepConfig || SaveData.IsCompleted(config->StepName()))
         co_return true;
     if ((activeStep = spawn(config))) {
         activeStepConfig = config;
@@ -208,10 +207,10 @@ TutorialStep* TutorialService::spawn(const StepConfig& config)
         return nullptr;
     return Engine::Scene::instance().copy<TutorialStep>(layoutAddress(config->TutorialStepTemplate), TutorialController,
                                                         Engine::Scene::As::LastChild,
-                                                        [&](TutorialStep* step) { step->prepare(*this, config); });
+                                                        [&](TutorialStep* step) { step->Prepare(*this, config); });
 }
 
-void TutorialService::ResetStep()
+void TutorialService::resetStep()
 {
     if (activeStep && activeStep->State() == TutorialStepState::ACTIVE) {
         activeStep->Deactivate();

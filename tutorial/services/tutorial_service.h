@@ -11,14 +11,14 @@ enum class TutorialState { ACTIVE = 0, COMPLETE = 1 };
 
 // Watches the navigator, and lays over what has come to the top the first of its steps that is not done and whose
 // condition holds. It never opens anything itself. Idle until Initialize(); once complete, it stays so for this run.
-class TutorialService : public virtual Services::IService, public Engine::Owner {
+class TutorialService : public virtual Core::IService, public Engine::Owner {
 public:
-    using StepConfig = Config::TutorialConfig::StepConfig;
+    using StepConfig = Core::TutorialConfig::StepConfig;
 
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
     TutorialState State() const { return state; }
     // The step that shows, or was last asked whether it is due.
-    const Tutoral::Core::Step& CurrentStep() const { return currentStep; }
+    const Core::Step& CurrentStep() const { return currentStep; }
 
     virtual void Initialize();
     // Goes on with another step of the same piece of the interface.
@@ -32,20 +32,20 @@ public:
 protected:
     TutorialService(const QString& name, const TutorialSaveData& saveData);
 
-    virtual QList<StepConfig> GetAllSteps() const = 0;
-    virtual void OnUIOpened(const Core::StepKey& key);
+    virtual QList<StepConfig> getAllSteps() const = 0;
+    virtual void onUIOpened(const Core::StepKey& key);
     // Takes the step that shows away; it will be offered again.
-    void ResetStep();
-    static const Config::TutorialConfig* tutorialConfig();
+    void resetStep();
+    static const Core::TutorialConfig* tutorialConfig();
     static QUrl layoutAddress(const QString& file);
 
     TutorialSaveData SaveData;
 
 private:
-    void OnScreenOpened(int id, ScreenPayloadPtr);
-    void OnFlyoutOpened(int id, UI::PayloadPtr);
-    void OnPopupOpened(int id);
-    QList<StepConfig> GetConfigs(const Core::StepKey& key) const;
+    void onScreenOpened(int id, Game::ScreenPayloadPtr);
+    void onFlyoutOpened(int id, Game::PayloadPtr);
+    void onPopupOpened(int id);
+    QList<StepConfig> getConfigs(const Core::StepKey& key) const;
     bool areAllDone() const;
     Engine::Task<> handleUIOpened(Core::StepKey key);
     Engine::Task<> handleNextStep(StepConfig config);
@@ -55,7 +55,7 @@ private:
 
     const QString name;
     TutorialState state = TutorialState::ACTIVE;
-    Tutoral::Core::Step currentStep;
+    Core::Step currentStep;
     Engine::Ref<Engine::Behaviour> TutorialController;  // holds all steps, which end with it
     // Hidden copies that are asked for condition and delay, made when they are first needed.
     QHash<QString, Engine::Ref<TutorialStep>> availableScreenTutorialSteps;

@@ -5,7 +5,7 @@
 #include "tutorial/demo/tutorial_map.h"
 #include "ui/navigation/screens_controller.h"
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 namespace Tutorial {
 
@@ -16,7 +16,7 @@ OfflineTutorialService::OfflineTutorialService(TutorialSaveData::Settings& setti
 {
 }
 
-QList<TutorialService::StepConfig> OfflineTutorialService::GetAllSteps() const
+QList<TutorialService::StepConfig> OfflineTutorialService::getAllSteps() const
 {
     return tutorialConfig() ? tutorialConfig()->OfflineTutorialStepConfigs() : QList<StepConfig>();
 }
@@ -33,11 +33,11 @@ void OfflineTutorialService::Initialize()
     }
 }
 
-void OfflineTutorialService::leaveForLogIn()
+void OfflineTutorialService::LeaveForLogIn()
 {
     Complete();
-    SaveData.markDone();
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen);
+    SaveData.MarkDone();
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::LogInScreen);
 }
 
 OnlineTutorialService::OnlineTutorialService(TutorialSaveData::Settings& settings)
@@ -47,16 +47,16 @@ OnlineTutorialService::OnlineTutorialService(TutorialSaveData::Settings& setting
 {
 }
 
-QList<TutorialService::StepConfig> OnlineTutorialService::GetAllSteps() const
+QList<TutorialService::StepConfig> OnlineTutorialService::getAllSteps() const
 {
     return tutorialConfig() ? tutorialConfig()->OnlineTutorialStepConfigs() : QList<StepConfig>();
 }
 
-void OnlineTutorialService::OnUIOpened(const Core::StepKey& key)
+void OnlineTutorialService::onUIOpened(const Core::StepKey& key)
 {
-    ResetStep();
+    resetStep();
     stopAllRoutines();
-    TutorialService::OnUIOpened(key);
+    TutorialService::onUIOpened(key);
 }
 
 }  // namespace Tutorial

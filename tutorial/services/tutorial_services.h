@@ -5,31 +5,31 @@
 namespace Tutorial {
 
 // The story on the demonstration map, before the first sign-in.
-class OfflineTutorialService : public TutorialService, public Services::IOfflineTutorial {
+class OfflineTutorialService : public TutorialService, public Game::IOfflineTutorial {
 public:
     explicit OfflineTutorialService(TutorialSaveData::Settings& settings);
     void Initialize() override;
     void Complete() override { TutorialService::Complete(); }
-    void Skip() override { leaveForLogIn(); }
+    void Skip() override { LeaveForLogIn(); }
     // For good: later starts go straight to the log-in too.
-    void leaveForLogIn();
+    void LeaveForLogIn();
 
 private:
-    QList<StepConfig> GetAllSteps() const override;
+    QList<StepConfig> getAllSteps() const override;
 
     Engine::Ref<Engine::Behaviour> map;
 };
 
 // The tour of the real screens. A step goes as soon as something else comes to the top.
-class OnlineTutorialService : public TutorialService, public Services::IOnlineTutorial {
+class OnlineTutorialService : public TutorialService, public Game::IOnlineTutorial {
 public:
     explicit OnlineTutorialService(TutorialSaveData::Settings& settings);
     void Initialize() override { TutorialService::Initialize(); }
     void Complete() override { TutorialService::Complete(); }
 
 private:
-    QList<StepConfig> GetAllSteps() const override;
-    void OnUIOpened(const Core::StepKey& key) override;
+    QList<StepConfig> getAllSteps() const override;
+    void onUIOpened(const Core::StepKey& key) override;
 };
 
 }  // namespace Tutorial

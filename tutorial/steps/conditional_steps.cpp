@@ -8,17 +8,17 @@
 namespace Tutorial {
 namespace {
 
-using Models::Portfolio::Property;
-using Properties = Services::IPortfolioService::Properties;
+using Game::Portfolio::Property;
+using Properties = Game::IPortfolioService::Properties;
 
 Engine::Task<std::optional<Properties>> fetchPortfolio()
 {
-    co_return (co_await service<Services::IPortfolioService>()->GetPortfolio({})).Content;
+    co_return (co_await service<Game::IPortfolioService>()->GetPortfolio({})).Content;
 }
 
-Engine::Task<std::optional<Models::Profile::PlayerProfile>> fetchProfile()
+Engine::Task<std::optional<Game::Profile::PlayerProfile>> fetchProfile()
 {
-    co_return (co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile({})).Content;
+    co_return (co_await service<Game::IPlayerService>()->GetCurrentPlayerProfile({})).Content;
 }
 
 bool isInPaperwork(const Property& property)
@@ -52,7 +52,7 @@ Engine::Task<bool> LawyerNearbyStep::CanShow()
     const auto profile = co_await fetchProfile();
     if (!portfolio || !profile)
         co_return true;
-    co_return std::ranges::count_if(*portfolio, OwnPortfolio::isInPaperwork) == profile->PaperworkCapacity;
+    co_return std::ranges::count_if(*portfolio, Game::isInPaperwork) == profile->PaperworkCapacity;
 }
 
 Engine::Task<bool> ZanthoNearbyStep::CanShow()

@@ -5,21 +5,21 @@
 #include "platform/analytics/attribution_sdk.h"
 #include "tutorial/services/tutorial_services.h"
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
 namespace Tutorial {
 
 void MakeStepDoneAction::Invoke(TutorialStep& step)
 {
     step.MarkAsDone();
-    step.tutorial().DoneStep(step.Config());
+    step.Tutorial().DoneStep(step.Config());
 }
 
-void NextStepAction::Invoke(TutorialStep& step) { step.tutorial().NextStep(nextStep); }
+void NextStepAction::Invoke(TutorialStep& step) { step.Tutorial().NextStep(nextStep); }
 
-void OfflineTutorialCompleteAction::Invoke(TutorialStep&) { service<Services::IOfflineTutorial>()->Complete(); }
+void OfflineTutorialCompleteAction::Invoke(TutorialStep&) { service<Game::IOfflineTutorial>()->Complete(); }
 
-void OnlineTutorialCompleteAction::Invoke(TutorialStep&) { service<Services::IOnlineTutorial>()->Complete(); }
+void OnlineTutorialCompleteAction::Invoke(TutorialStep&) { service<Game::IOnlineTutorial>()->Complete(); }
 
 void EndTutorial::Invoke(TutorialStep&)
 {
@@ -27,8 +27,8 @@ void EndTutorial::Invoke(TutorialStep&)
     values.insert("af_success", "true");
     values.insert("af_content_id", "offline");
     values.insert("af_content_type", "offline");
-    GameServices::AttributionSdk::instance().logEvent("af_tutorial_completion", values);
-    service<OfflineTutorialService>()->leaveForLogIn();
+    Platform::AttributionSdk::Instance().LogEvent("af_tutorial_completion", values);
+    service<OfflineTutorialService>()->LeaveForLogIn();
 }
 
 void TutorialEvent::Invoke(TutorialStep&) { AnalyticsLogger::LogEvent(eventName); }

@@ -14,9 +14,9 @@ constexpr int OVERLAY_ORDER = 70;
 
 }  // namespace
 
-int TutorialStep::Identifier() const { return UI::ScreenIdentifier::TutorialScreen; }
+int TutorialStep::Identifier() const { return Game::ScreenIdentifier::TutorialScreen; }
 
-void TutorialStep::prepare(TutorialService& tutorial, const StepConfig& stepConfig)
+void TutorialStep::Prepare(TutorialService& tutorial, const StepConfig& stepConfig)
 {
     service = &tutorial;
     config = stepConfig;
@@ -30,11 +30,11 @@ Engine::Task<bool> TutorialStep::CanShow() { co_return co_await Engine::endOfFra
 void TutorialStep::Activate()
 {
     if (state != TutorialStepState::NONE) {
-        Engine::Log::error(QStringLiteral("The step {0} cannot be activated in the state {1}"), name(), int(state));
+        Engine::Log::error("The step {0} cannot be activated in the state {1}", name(), int(state));
         return;
     }
     if (!config) {
-        Engine::Log::error(QStringLiteral("Corresponding config for: {0} is not set!"), name());
+        Engine::Log::error("Corresponding config for: {0} is not set!", name());
         return;
     }
     state = TutorialStepState::ACTIVE;
@@ -61,7 +61,7 @@ void TutorialStep::Deactivate()
 
 void TutorialStep::OnSkipButtonClick()
 {
-    GameServices::AnalyticsLogger::LogEvent(QStringLiteral("t_skip"));
+    Platform::AnalyticsLogger::LogEvent(QStringLiteral("t_skip"));
     MarkAsDone();
     service->Skip();
 }

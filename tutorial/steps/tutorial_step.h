@@ -25,7 +25,7 @@ public:
 };
 
 // One overlay of a tutorial: a layout, and TutorialStepActions as further children. Hidden until it is activated.
-class TutorialStep : public UI::Screens::ScreenCanvas {
+class TutorialStep : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Tutorial::TutorialLayoutBase, layout)
@@ -33,13 +33,13 @@ class TutorialStep : public UI::Screens::ScreenCanvas {
     Q_PROPERTY(double delay MEMBER delay FINAL)
 
 public:
-    using StepConfig = ::Config::TutorialConfig::StepConfig;
+    using StepConfig = Core::TutorialConfig::StepConfig;
     using ScreenCanvas::ScreenCanvas;
 
     int Identifier() const override;
     // By the tutorial that makes it.
-    void prepare(TutorialService& tutorial, const StepConfig& stepConfig);
-    TutorialService& tutorial() const { return *service; }
+    void Prepare(TutorialService& tutorial, const StepConfig& stepConfig);
+    TutorialService& Tutorial() const { return *service; }
     const StepConfig& Config() const { return config; }
     double Delay() const { return delay; }
     TutorialStepState State() const { return state; }

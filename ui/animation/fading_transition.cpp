@@ -3,7 +3,7 @@
 #include "engine/ui/layout/canvas_group.h"
 #include "engine/ui/motion/timeline.h"
 
-namespace UI::Widget {
+namespace UI {
 
 Engine::CanvasGroup* FadingTransition::CanvasGroup()
 {
@@ -48,4 +48,4 @@ void FadingTransition::FadeOut(std::optional<double> transitionDuration)
         Engine::Tween::alpha(group, 0, transitionDuration.value_or(fadeTransitionDuration)).start();
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -7,7 +7,7 @@ namespace Engine {
 class CanvasGroup;
 }
 
-namespace UI::Widget {
+namespace UI {
 
 // Fades a whole panel in and out by the CanvasGroup beside it. The panel can be used only when it is fully there.
 class FadingTransition : public Engine::Behaviour {
@@ -29,4 +29,4 @@ private:
     Engine::CanvasGroup* canvasGroup = nullptr;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

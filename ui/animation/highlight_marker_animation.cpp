@@ -2,7 +2,7 @@
 
 #include "engine/ui/motion/pose.h"
 
-namespace UI::Animations::Markers {
+namespace UI {
 
 using Engine::Ease;
 using Engine::Timeline;
@@ -64,4 +64,4 @@ void HighlightMarkerIconAnimation::Stop()
     resetSequence.restart();
 }
 
-}  // namespace UI::Animations::Markers
+}  // namespace UI

@@ -3,11 +3,11 @@
 #include "engine/ui/motion/timeline.h"
 #include "ui/buttons/behaviour_component.h"
 
-namespace UI::Animations::Markers {
+namespace UI {
 
 // A pulse of size and opacity that runs while a marker is shown. In the `components` list of its picture, on the map or
 // on the screen.
-class HighlightMarkerIconAnimation : public Engine::Behaviour, public UI::Buttons::IBehaviourComponent {
+class HighlightMarkerIconAnimation : public Engine::Behaviour, public UI::IBehaviourComponent {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double downScale MEMBER downScale FINAL)
@@ -39,4 +39,4 @@ private:
     Engine::Timeline resetSequence;
 };
 
-}  // namespace UI::Animations::Markers
+}  // namespace UI

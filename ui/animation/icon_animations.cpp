@@ -1,6 +1,6 @@
 #include "ui/animation/icon_animations.h"
 
-namespace UI::Animations::Dashboard {
+namespace UI {
 
 using Engine::Timeline;
 using Engine::Tween;
@@ -81,4 +81,4 @@ void AuctionInfoAnimation::onCreated()
     unrotateSequence.append(Tween::rotation(icon, 0, duration)).keep();
 }
 
-}  // namespace UI::Animations::Dashboard
+}  // namespace UI

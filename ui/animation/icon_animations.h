@@ -5,9 +5,9 @@
 
 // What icons do when their button is chosen. Each stands in a button's `components` list; times are seconds, angles
 // degrees.
-namespace UI::Animations::Dashboard {
+namespace UI {
 
-class IconAnimation : public Engine::Behaviour, public UI::Buttons::IBehaviourComponent {
+class IconAnimation : public Engine::Behaviour, public UI::IBehaviourComponent {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use one of its kinds")
@@ -26,7 +26,7 @@ protected:
 };
 
 // Smaller, larger, and back.
-class BumpIconAnimation : public UI::Animations::Dashboard::IconAnimation {
+class BumpIconAnimation : public UI::IconAnimation {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double minScale MEMBER minScale FINAL)
@@ -44,7 +44,7 @@ private:
 };
 
 // To an angle and back.
-class RotateIconAnimation : public UI::Animations::Dashboard::IconAnimation {
+class RotateIconAnimation : public UI::IconAnimation {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double rotationAngle MEMBER rotationAngle FINAL)
@@ -61,7 +61,7 @@ private:
 };
 
 // To and fro for `duration`, each way in `shakeTime`.
-class ShakeIconAnimation : public UI::Animations::Dashboard::IconAnimation {
+class ShakeIconAnimation : public UI::IconAnimation {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double angle MEMBER angle FINAL)
@@ -82,7 +82,7 @@ protected:
 };
 
 // To one side and back for `duration`, then slowly upright.
-class AuctionInfoAnimation : public UI::Animations::Dashboard::ShakeIconAnimation {
+class AuctionInfoAnimation : public UI::ShakeIconAnimation {
     Q_OBJECT
     QML_ELEMENT
 
@@ -93,4 +93,4 @@ protected:
     void onCreated() override;
 };
 
-}  // namespace UI::Animations::Dashboard
+}  // namespace UI

@@ -1,6 +1,6 @@
 #include "ui/animation/looped_animations.h"
 
-namespace UI::Animations {
+namespace UI {
 
 using Engine::Ease;
 using Engine::Timeline;
@@ -51,4 +51,4 @@ void LoopedShimmerAnimation::onCreated()
         .restart();
 }
 
-}  // namespace UI::Animations
+}  // namespace UI

@@ -4,7 +4,7 @@
 #include "engine/ui/motion/timeline.h"
 
 // Decorations that move for as long as they live. Times are seconds, angles degrees.
-namespace UI::Animations {
+namespace UI {
 
 // A beam of light that sways, fades and breathes. In the `components` list of its picture.
 class LoopedBeamTiltAnimation : public Engine::Behaviour {
@@ -86,4 +86,4 @@ private:
     Engine::Timeline badgeSequence;
 };
 
-}  // namespace UI::Animations
+}  // namespace UI

@@ -2,9 +2,9 @@
 
 #include "core/settings/settings_service.h"
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
-namespace Audio {
+namespace UI {
 
 void AudioController::onCreated()
 {
@@ -44,4 +44,4 @@ void AudioController::PlayClip(const QUrl& clip)
         interfaceSource->play(clip);
 }
 
-}  // namespace Audio
+}  // namespace UI

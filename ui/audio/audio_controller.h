@@ -3,10 +3,10 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/sound/audio_source.h"
 
-namespace Audio {
+namespace UI {
 
 // The one player of sounds and music, with the player's two switches, which it remembers.
-class AudioController : public Engine::Behaviour, public Templates::Singleton<AudioController> {
+class AudioController : public Engine::Behaviour, public Core::Singleton<AudioController> {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::AudioSource, interfaceSource)
@@ -35,4 +35,4 @@ private:
     bool isMusicOn = false;
 };
 
-}  // namespace Audio
+}  // namespace UI

@@ -3,11 +3,12 @@
 #include "core/config/look/audio_config.h"
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "ui/audio/audio_controller.h"
 #include "ui/bars/top_bar_drawer.h"
 #include "ui/navigation/flyout/transaction_flyout.h"
 
-namespace Audio {
+namespace UI {
 namespace {
 
 void play(const QString& clip)
@@ -23,54 +24,51 @@ void playAt(const Engine::Behaviour* listener, Engine::Event<Arguments...> Owner
     if (Subject* const subject = listener->get<Subject>())
         (subject->*event).addFixed([clip](Arguments...) { play(clip); });
     else
-        qCritical("%s: there is nothing to listen to", qPrintable(listener->object()->name()));
+        Engine::Log::error("{0}: there is nothing to listen to", listener->object()->name());
 }
 
 }  // namespace
 
-using UI::Flyout::Flyout;
-using UI::Flyout::TransactionFlyout;
-
 void AudioListener::onCreated()
 {
     Behaviour::onCreated();
-    if (const auto* const config = GameSession::configs().GetConfig<Config::AudioConfig>())
+    if (const auto* const config = Core::GameSession::Configs().GetConfig<Core::AudioConfig>())
         listen(*config);
     else
-        qCritical("No audio config");
+        Engine::Log::error("No audio config");
 }
 
-void Profile::ButtonAudioListener::listen(const Config::AudioConfig& config)
+void ButtonAudioListener::listen(const Core::AudioConfig& config)
 {
     playAt<Engine::Button>(this, &Engine::Button::onClick, config.ButtonClickClip);
 }
 
-void Profile::RefillButtonAudioListener::listen(const Config::AudioConfig& config)
+void RefillButtonAudioListener::listen(const Core::AudioConfig& config)
 {
     playAt<Engine::Button>(this, &Engine::Button::onClick, config.RefillButtonClickClip);
 }
 
-void Flyouts::FlyoutAudioListener::listen(const Config::AudioConfig& config)
+void FlyoutAudioListener::listen(const Core::AudioConfig& config)
 {
     playAt<Flyout>(this, &Flyout::OnOpenedHandler, config.FlyoutOpenClip);
     playAt<Flyout>(this, &Flyout::OnClosedHandler, config.FlyoutClosedClip);
 }
 
-void Flyouts::ContentFlyoutAudioListener::listen(const Config::AudioConfig& config)
+void ContentFlyoutAudioListener::listen(const Core::AudioConfig& config)
 {
     playAt<Flyout>(this, &Flyout::OnOpenedHandler, config.FlyoutOpenClip);
     playAt<Flyout>(this, &Flyout::OnClosedHandler, config.FlyoutCollapsedClip);
 }
 
-void Flyouts::TransactionFlyoutAudioListener::listen(const Config::AudioConfig& config)
+void TransactionFlyoutAudioListener::listen(const Core::AudioConfig& config)
 {
     playAt<Flyout>(this, &Flyout::OnClosedHandler, config.FlyoutClosedClip);
     playAt<TransactionFlyout>(this, &TransactionFlyout::OnTransactionCompleted, config.TransactionClosedClip);
 }
 
-void Common::TopBarAudioListener::listen(const Config::AudioConfig& config)
+void TopBarAudioListener::listen(const Core::AudioConfig& config)
 {
-    auto* const bar = get<UI::TopBarDrawer>();
+    auto* const bar = get<TopBarDrawer>();
     if (!bar)
         return;
     const auto& cash = bar->TopBarViewModel().PlayerSummary.Cash;
@@ -82,4 +80,4 @@ void Common::TopBarAudioListener::listen(const Config::AudioConfig& config)
         .until(this);
 }
 
-}  // namespace Audio
+}  // namespace UI

@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/object/behaviour.h"
 
-namespace Config {
+namespace Core {
 class AudioConfig;
 }
 
 // What gives an object its sounds. Each stands in the `components` of the button, flyout or bar that it listens to.
-namespace Audio {
+namespace UI {
 
 class AudioListener : public Engine::Behaviour {
     Q_OBJECT
@@ -18,12 +18,10 @@ public:
 
 protected:
     void onCreated() override;
-    virtual void listen(const Config::AudioConfig& config) = 0;
+    virtual void listen(const Core::AudioConfig& config) = 0;
 };
 
-namespace Profile {
-
-class ButtonAudioListener : public Audio::AudioListener {
+class ButtonAudioListener : public UI::AudioListener {
     Q_OBJECT
     QML_ELEMENT
 
@@ -31,10 +29,10 @@ public:
     using AudioListener::AudioListener;
 
 protected:
-    void listen(const Config::AudioConfig& config) override;
+    void listen(const Core::AudioConfig& config) override;
 };
 
-class RefillButtonAudioListener : public Audio::AudioListener {
+class RefillButtonAudioListener : public UI::AudioListener {
     Q_OBJECT
     QML_ELEMENT
 
@@ -42,14 +40,10 @@ public:
     using AudioListener::AudioListener;
 
 protected:
-    void listen(const Config::AudioConfig& config) override;
+    void listen(const Core::AudioConfig& config) override;
 };
 
-}  // namespace Profile
-
-namespace Flyouts {
-
-class FlyoutAudioListener : public Audio::AudioListener {
+class FlyoutAudioListener : public UI::AudioListener {
     Q_OBJECT
     QML_ELEMENT
 
@@ -57,11 +51,11 @@ public:
     using AudioListener::AudioListener;
 
 protected:
-    void listen(const Config::AudioConfig& config) override;
+    void listen(const Core::AudioConfig& config) override;
 };
 
 // For the lists of venues.
-class ContentFlyoutAudioListener : public Audio::AudioListener {
+class ContentFlyoutAudioListener : public UI::AudioListener {
     Q_OBJECT
     QML_ELEMENT
 
@@ -69,10 +63,10 @@ public:
     using AudioListener::AudioListener;
 
 protected:
-    void listen(const Config::AudioConfig& config) override;
+    void listen(const Core::AudioConfig& config) override;
 };
 
-class TransactionFlyoutAudioListener : public Audio::AudioListener {
+class TransactionFlyoutAudioListener : public UI::AudioListener {
     Q_OBJECT
     QML_ELEMENT
 
@@ -80,15 +74,11 @@ public:
     using AudioListener::AudioListener;
 
 protected:
-    void listen(const Config::AudioConfig& config) override;
+    void listen(const Core::AudioConfig& config) override;
 };
-
-}  // namespace Flyouts
-
-namespace Common {
 
 // Sounds when the cash grows.
-class TopBarAudioListener : public Audio::AudioListener {
+class TopBarAudioListener : public UI::AudioListener {
     Q_OBJECT
     QML_ELEMENT
 
@@ -96,8 +86,7 @@ public:
     using AudioListener::AudioListener;
 
 protected:
-    void listen(const Config::AudioConfig& config) override;
+    void listen(const Core::AudioConfig& config) override;
 };
 
-}  // namespace Common
-}  // namespace Audio
+}  // namespace UI

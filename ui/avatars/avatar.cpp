@@ -5,7 +5,7 @@
 
 #include <QFileInfo>
 
-namespace UI::Widget::Avatars {
+namespace UI {
 
 void Avatar::SetSprite(AvatarSource source, const Engine::Sprite& sprite, const QString& name)
 {
@@ -27,7 +27,7 @@ void Avatar::Destroy()
 {
     if (avatarImage->sprite().isNull())
         return;
-    ObjectDestroyer::Destroyer::Destroy(avatarImage->sprite());
+    Core::Destroyer::Destroy(avatarImage->sprite());
     avatarImage->setSprite({});
     ToggleNonCachedAvatar(false);
 }
@@ -70,4 +70,4 @@ void Avatar::TogglePlaceHolder(bool flag, bool forcePlaceHolder)
         TryAtlasLoad(PLACEHOLDER_TEXTURE_NAME);
 }
 
-}  // namespace UI::Widget::Avatars
+}  // namespace UI

@@ -3,7 +3,7 @@
 #include "engine/object/layout_part.h"
 #include "ui/avatars/downloadable_avatar.h"
 
-namespace UI::Widget::Avatars {
+namespace UI {
 
 struct SpriteAndSource {
     Engine::Sprite Sprite;
@@ -11,12 +11,12 @@ struct SpriteAndSource {
 };
 
 // An avatar on a screen: a downloaded picture, one that ships with the game, or the placeholder.
-class Avatar : public UI::Widget::Avatars::DownloadableAvatar {
+class Avatar : public UI::DownloadableAvatar {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Image, avatarImage)        // for a picture that is this avatar's alone
     LAYOUT_PART(Engine::Image, cachedAvatarImage)  // for one of the cache
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, atlasImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, atlasImage)
 
 public:
     static constexpr QLatin1String PLACEHOLDER_BUNDLE_NAME{"assets_avatars"};
@@ -36,4 +36,4 @@ public:
     void ToggleNonCachedAvatar(bool shown) { avatarImage->setActive(shown); }
 };
 
-}  // namespace UI::Widget::Avatars
+}  // namespace UI

@@ -5,9 +5,9 @@
 #include "engine/text/logging.h"
 #include "engine/web/web_request.h"
 
-using Server::Client::Cachable::CachedSprite;
+using Core::CachedSprite;
 
-namespace UI::Widget::Avatars {
+namespace UI {
 
 Engine::Task<> DownloadableAvatar::LoadAvatar(QString imageUrl, Engine::CancellationToken ct)
 {
@@ -16,15 +16,15 @@ Engine::Task<> DownloadableAvatar::LoadAvatar(QString imageUrl, Engine::Cancella
         SetSprite(AvatarSource::NONCACHED, {}, imageUrl);
         co_return;
     }
-    co_await downloads.startNow([this, imageUrl, ct, load] { return download(imageUrl, ct, load); });
+    co_await downloads.StartNow([this, imageUrl, ct, load] { return download(imageUrl, ct, load); });
 }
 
 Engine::Task<bool> DownloadableAvatar::download(QString imageUrl, Engine::CancellationToken ct, int load)
 {
-    auto* const cache = service<Services::ICacheService>();
+    auto* const cache = service<Core::ICacheService>();
     if (!cache)
         co_return true;
-    const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(imageUrl, ct));
+    const auto response = co_await cache->GetImage(Core::GameSession::ServerConnection->CreateGetImage(imageUrl, ct));
     if (load != latestLoad)
         co_return true;
     if (ct.isCancelled()) {
@@ -49,7 +49,7 @@ Engine::Task<bool> DownloadableAvatar::download(QString imageUrl, Engine::Cancel
 void DownloadableAvatar::Dispose()
 {
     ++latestLoad;
-    downloads.stop();
+    downloads.Stop();
     releaseEntry();
     Destroy();
 }
@@ -66,4 +66,4 @@ void DownloadableAvatar::onDestroyed()
     Behaviour::onDestroyed();
 }
 
-}  // namespace UI::Widget::Avatars
+}  // namespace UI

@@ -5,7 +5,7 @@
 #include "engine/async/task.h"
 #include "engine/object/behaviour.h"
 
-namespace UI::Widget::Avatars {
+namespace UI {
 
 enum class AvatarSource { CACHED = 0, NONCACHED = 1, DEFAULT = 2 };
 
@@ -36,9 +36,9 @@ private:
     Engine::Task<bool> download(QString imageUrl, Engine::CancellationToken ct, int load);
     void releaseEntry();
 
-    std::shared_ptr<Server::Client::Cachable::CachedSprite> cachedSprite;
+    std::shared_ptr<Core::CachedSprite> cachedSprite;
     int latestLoad = 0;
-    Auxiliary::Retry downloads;
+    Core::Retry downloads;
 };
 
-}  // namespace UI::Widget::Avatars
+}  // namespace UI

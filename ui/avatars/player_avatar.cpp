@@ -4,7 +4,7 @@
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 
-namespace UI::Widget {
+namespace UI {
 
 void PlayerLevelFrame::onCreated()
 {
@@ -22,20 +22,18 @@ void PlayerLevelFrame::SetFrame(int level)
 {
     // Levels begin with 1; there is none before the player is known.
     levelText->setText(level > 0 ? QString::number(level) : QString());
-    const auto* const config = GameSession::configs().GetConfig<Config::AvatarFramesConfig>();
-    auto* const bundleLoader = get<BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader>();
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::AvatarFramesConfig>();
+    auto* const bundleLoader = get<Core::RuntimeTextureBundleLoader>();
     if (!config || !bundleLoader)
         return;
     const auto& frames = config->avatarFrames;
-    const auto range = std::find_if(frames.begin(), frames.end(), [level](const Config::FrameLevel& frame) {
+    const auto range = std::find_if(frames.begin(), frames.end(), [level](const Core::FrameLevel& frame) {
         return frame.minLevel <= level && level <= frame.maxLevel;
     });
     const bool named = range != frames.end() && !range->frameBundlePath.isEmpty();
     bundleLoader->LoadSprite(config->FRAMES_ASSET_BUNDLE_NAME, config->FRAMES_ASSET_BUNDLE_NAME,
                              named ? range->frameBundlePath : config->DEFAULT_FRAME_PATH);
 }
-
-namespace Avatars {
 
 void PlayerAvatar::onCreated()
 {
@@ -55,7 +53,7 @@ Engine::Task<> PlayerAvatar::LoadAvatar(QString avatarUrl, Engine::CancellationT
         co_return;
     }
     const QString replacedName = QString(avatarUrl).replace(u'/', u'+').replace(u':', u'+');
-    if (BundlesLoader::AssetRetriever::IsAsset(replacedName) && TryAtlasLoad(replacedName))
+    if (Core::AssetRetriever::IsAsset(replacedName) && TryAtlasLoad(replacedName))
         TogglePlaceHolder(true, false);
     else
         co_await DownloadableAvatar::LoadAvatar(avatarUrl, ct);
@@ -67,5 +65,4 @@ void PlayerAvatar::SetLevel(int level)
         frame->SetFrame(level);
 }
 
-}  // namespace Avatars
-}  // namespace UI::Widget
+}  // namespace UI

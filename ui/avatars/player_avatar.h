@@ -2,7 +2,7 @@
 #include "ui/avatars/avatar.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // The ring around a player's picture, with the level on it. On an Image, beside its loader.
 class PlayerLevelFrame : public Engine::Behaviour {
@@ -18,13 +18,11 @@ protected:
     void onCreated() override;
 };
 
-namespace Avatars {
-
 // A player's picture with the frame of the level. Its layout is FramedAvatar.
-class PlayerAvatar : public UI::Widget::Avatars::Avatar {
+class PlayerAvatar : public UI::Avatar {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::PlayerLevelFrame, frame)
+    LAYOUT_PART(UI::PlayerLevelFrame, frame)
     Q_PROPERTY(bool showFrame MEMBER showFrame FINAL)
 
 public:
@@ -41,5 +39,4 @@ private:
     bool showFrame = true;
 };
 
-}  // namespace Avatars
-}  // namespace UI::Widget
+}  // namespace UI

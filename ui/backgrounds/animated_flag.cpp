@@ -5,7 +5,7 @@
 #include <cmath>
 #include <numbers>
 
-namespace UI::Flags {
+namespace UI {
 namespace {
 
 constexpr double FULL_TURN = 2 * std::numbers::pi;
@@ -54,4 +54,4 @@ void AnimatedFlag::buildMesh(Engine::Mesh& mesh) const
         mesh.addQuad({corner(strip, true), corner(strip + 1, true), corner(strip, false), corner(strip + 1, false)});
 }
 
-}  // namespace UI::Flags
+}  // namespace UI

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/look/image.h"
 
-namespace UI::Flags {
+namespace UI {
 
 // A picture on a cloth that hangs from its left edge and waves.
 class AnimatedFlag : public Engine::Image {
@@ -22,4 +22,4 @@ private:
     double m_phase = 0;
 };
 
-}  // namespace UI::Flags
+}  // namespace UI

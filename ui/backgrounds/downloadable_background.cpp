@@ -6,23 +6,22 @@
 #include "engine/text/logging.h"
 #include "game/map/nft_service.h"
 
-namespace UI::New {
+namespace UI {
 
 void DownloadableBackground::Initialize(const QString& venueID, const QString& categoryID)
 {
     if (venueID.isEmpty())
-        Engine::Log::error(QStringLiteral("Trying to set background but venueID is null"));
+        Engine::Log::error("Trying to set background but venueID is null");
     else
-        m_downloads.startNow([this, venueID, categoryID] { return GetNftBackground(venueID, categoryID); });
+        m_downloads.StartNow([this, venueID, categoryID] { return getNftBackground(venueID, categoryID); });
 }
 
-void DownloadableBackground::Initialize(const QString& categoryID,
-                                        const std::optional<Models::NFT::Venue>& nftVenueData)
+void DownloadableBackground::Initialize(const QString& categoryID, const std::optional<Game::NFT::Venue>& nftVenueData)
 {
     if (nftVenueData)
         load(nftVenueData->CardURL, lookOf(categoryID));
     else
-        Engine::Log::error(QStringLiteral("Failed to set background due to nft venue data is null"));
+        Engine::Log::error("Failed to set background due to nft venue data is null");
 }
 
 void DownloadableBackground::Initialize(const QString& cardUrl)
@@ -33,7 +32,7 @@ void DownloadableBackground::Initialize(const QString& cardUrl)
 
 void DownloadableBackground::load(const QString& url, Look look)
 {
-    m_downloads.startNow([this, url, look] { return Loadbackground(url, look); });
+    m_downloads.StartNow([this, url, look] { return loadbackground(url, look); });
 }
 
 DownloadableBackground::Look DownloadableBackground::lookOf(const QString& categoryID)
@@ -41,11 +40,11 @@ DownloadableBackground::Look DownloadableBackground::lookOf(const QString& categ
     return categoryID == QLatin1String("category.nftAreaCountry") ? Look::Flag : Look::Picture;
 }
 
-Engine::Task<bool> DownloadableBackground::GetNftBackground(QString venueID, QString categoryID)
+Engine::Task<bool> DownloadableBackground::getNftBackground(QString venueID, QString categoryID)
 {
     show(Look::Waiting);
     const Engine::CancellationToken token = CTS.token();
-    const auto record = co_await service<Services::INFTService>()->GetVenue(venueID, token);
+    const auto record = co_await service<Game::INFTService>()->GetVenue(venueID, token);
     if (token.isCancelled())
         co_return true;
     if (!record.HasNoErrors()) {
@@ -53,18 +52,19 @@ Engine::Task<bool> DownloadableBackground::GetNftBackground(QString venueID, QSt
         co_return record.StatusCode() == int(Engine::HttpStatus::NotFound);
     }
     if (!record.Content || record.Content->CardURL.isEmpty()) {
-        Engine::Log::error(QStringLiteral("Response is null"));
+        Engine::Log::error("Response is null");
         co_return true;
     }
-    co_return co_await Loadbackground(record.Content->CardURL, lookOf(categoryID));
+    co_return co_await loadbackground(record.Content->CardURL, lookOf(categoryID));
 }
 
-Engine::Task<bool> DownloadableBackground::Loadbackground(QString backgroundUrl, Look look)
+Engine::Task<bool> DownloadableBackground::loadbackground(QString backgroundUrl, Look look)
 {
     show(Look::Waiting);
     const Engine::CancellationToken token = CTS.token();
-    auto* const cache = service<Services::ICacheService>();
-    const auto answer = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(backgroundUrl, token));
+    auto* const cache = service<Core::ICacheService>();
+    const auto answer =
+        co_await cache->GetImage(Core::GameSession::ServerConnection->CreateGetImage(backgroundUrl, token));
     if (!answer)
         co_return true;
     if (token.isCancelled()) {
@@ -80,7 +80,7 @@ Engine::Task<bool> DownloadableBackground::Loadbackground(QString backgroundUrl,
         co_return true;
     }
 
-    if (const auto cached = std::dynamic_pointer_cast<Server::Client::Cachable::CachedSprite>(answer->Content)) {
+    if (const auto cached = std::dynamic_pointer_cast<Core::CachedSprite>(answer->Content)) {
         cached->Aquire();
         m_cacheHold = Engine::Subscription::action([cached] { cached->Release(); }).untilHidden(this);
     }
@@ -99,4 +99,4 @@ void DownloadableBackground::show(Look look)
     premiumFlag->setActive(look == Look::Flag);
 }
 
-}  // namespace UI::New
+}  // namespace UI

@@ -6,7 +6,7 @@
 #include "game/map/nft_venue.h"
 #include "ui/backgrounds/animated_flag.h"
 
-namespace UI::New {
+namespace UI {
 
 // The card picture of a premium venue; that of a country waves as a flag. A placeholder shows until it has arrived, and
 // failed downloads are repeated. Of several loads the last one to finish is shown. Its layout is CardBackground.
@@ -14,7 +14,7 @@ class DownloadableBackground : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, placeholderBg)
-    LAYOUT_PART(UI::Flags::AnimatedFlag, premiumFlag)
+    LAYOUT_PART(UI::AnimatedFlag, premiumFlag)
     LAYOUT_PART(Engine::Image, settableBackground)
 
 public:
@@ -22,7 +22,7 @@ public:
 
     // Categories go by their name id: "category.nftAreaCountry".
     void Initialize(const QString& venueID, const QString& categoryID);
-    void Initialize(const QString& categoryID, const std::optional<Models::NFT::Venue>& nftVenueData);
+    void Initialize(const QString& categoryID, const std::optional<Game::NFT::Venue>& nftVenueData);
     // Never as a flag. An empty address changes nothing.
     void Initialize(const QString& cardUrl);
 
@@ -33,13 +33,13 @@ private:
 
     static Look lookOf(const QString& categoryID);
     // Both answer whether there is nothing more to wait for.
-    Engine::Task<bool> GetNftBackground(QString venueID, QString categoryID);
-    Engine::Task<bool> Loadbackground(QString backgroundUrl, Look look);
+    Engine::Task<bool> getNftBackground(QString venueID, QString categoryID);
+    Engine::Task<bool> loadbackground(QString backgroundUrl, Look look);
     void load(const QString& url, Look look);
     void show(Look look);
 
     Engine::Slot m_cacheHold;
-    Auxiliary::Retry m_downloads;
+    Core::Retry m_downloads;
 };
 
-}  // namespace UI::New
+}  // namespace UI

@@ -3,7 +3,7 @@
 #include "engine/ui/input/button.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Buttons {
+namespace UI {
 
 // An amount of the top bar: the whole can be tapped, and a plus at its end.
 class BarButton : public Engine::Behaviour {
@@ -15,9 +15,9 @@ class BarButton : public Engine::Behaviour {
 
 public:
     using Engine::Behaviour::Behaviour;
-    UI::ExtendedText* Text() const { return text; }
+    ExtendedText* Text() const { return text; }
     Engine::Button* Button() const { return button; }
     Engine::Button* PlusButton() const { return plusButton; }
 };
 
-}  // namespace UI::Buttons
+}  // namespace UI

@@ -6,7 +6,7 @@
 
 namespace UI {
 
-void BarPlaces::arrange(const Engine::Behaviour& bar, Engine::Behaviour* cash, Engine::Behaviour* coins,
+void BarPlaces::Arrange(const Engine::Behaviour& bar, Engine::Behaviour* cash, Engine::Behaviour* coins,
                         Engine::Behaviour* influence)
 {
     if (!cash || !coins || !influence)

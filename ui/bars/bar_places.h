@@ -13,7 +13,7 @@ struct BarPlaces {
     static constexpr double MIN_ELEMENT_WIDTH = 280;
 
     // From the left: cash, influence, coins. All are anchored to the bar's left end by theirs.
-    static void arrange(const Engine::Behaviour& bar, Engine::Behaviour* cash, Engine::Behaviour* coins,
+    static void Arrange(const Engine::Behaviour& bar, Engine::Behaviour* cash, Engine::Behaviour* coins,
                         Engine::Behaviour* influence);
 };
 

@@ -1,5 +1,6 @@
 #include "ui/bars/content_header_animation.h"
 
+#include "engine/text/logging.h"
 #include "engine/ui/layout/canvas_group.h"
 
 namespace UI {
@@ -12,7 +13,7 @@ void ContentHeaderAnimation::onCreated()
     Engine::Behaviour::onCreated();
     canvasGroup = get<Engine::CanvasGroup>();
     if (!canvasGroup)
-        qCritical("%s: no CanvasGroup beside the ContentHeaderAnimation", qPrintable(name()));
+        Engine::Log::error("{0}: no CanvasGroup beside the ContentHeaderAnimation", name());
 }
 
 void ContentHeaderAnimation::OnScrollHeaderAnimation(double delta, Engine::Behaviour* scrolledContent)

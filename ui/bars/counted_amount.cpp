@@ -6,12 +6,12 @@
 
 namespace UI {
 
-void CountedAmount::write(UI::ExtendedText* text, const Engine::BigInteger& amount)
+void CountedAmount::write(ExtendedText* text, const Engine::BigInteger& amount)
 {
-    text->setText(Utils::StringUtils::PriceShortNotation(amount.toString(), QString()));
+    text->setText(StringUtils::priceShortNotation(amount.toString(), QString()));
 }
 
-void CountedAmount::show(UI::ExtendedText* text, const Engine::BigInteger& amount)
+void CountedAmount::Show(ExtendedText* text, const Engine::BigInteger& amount)
 {
     if (!text || (m_shown && m_target == amount))
         return;
@@ -30,7 +30,7 @@ void CountedAmount::show(UI::ExtendedText* text, const Engine::BigInteger& amoun
     Engine::Tween(text, Engine::Tween::Property::Other, SECONDS, [step] { return Engine::Tween::Step(step); }).start();
 }
 
-void CountedAmount::writeAnew(UI::ExtendedText* text) const
+void CountedAmount::WriteAnew(ExtendedText* text) const
 {
     if (m_shown)
         write(text, *m_shown);

@@ -12,12 +12,12 @@ class CountedAmount {
 public:
     static constexpr double SECONDS = 0.7;
 
-    void show(UI::ExtendedText* text, const Engine::BigInteger& amount);
+    void Show(ExtendedText* text, const Engine::BigInteger& amount);
     // After a change of the language, whose numbers look different.
-    void writeAnew(UI::ExtendedText* text) const;
+    void WriteAnew(ExtendedText* text) const;
 
 private:
-    static void write(UI::ExtendedText* text, const Engine::BigInteger& amount);
+    static void write(ExtendedText* text, const Engine::BigInteger& amount);
 
     std::shared_ptr<Engine::BigInteger> m_shown;
     Engine::BigInteger m_target;

@@ -7,29 +7,29 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
-using GameServices::AnalyticsLogger;
-using UI::Screens::Map::FocusTarget;
-using UI::Screens::Map::MapContext;
-using UI::Screens::Map::MapScreenPayload;
+using Platform::AnalyticsLogger;
+using Game::FocusTarget;
+using Game::MapContext;
+using Game::MapScreenPayload;
 
-namespace UI::Common {
+namespace UI {
 namespace {
 
 // Profiles mark the dashboard's button, which leads there all the same.
 bool isAtProfile()
 {
     const std::optional<int> shown = ScreensController::Instance()->CurrentScreenReference().ID();
-    return shown == UI::ScreenIdentifier::ProfileScreen || shown == UI::ScreenIdentifier::OtherPlayerProfileScreen;
+    return shown == Game::ScreenIdentifier::ProfileScreen || shown == Game::ScreenIdentifier::OtherPlayerProfileScreen;
 }
 
 }  // namespace
 
-int NavigationBar::Identifier() const { return UI::ScreenIdentifier::NavigationBar; }
+int NavigationBar::Identifier() const { return Game::ScreenIdentifier::NavigationBar; }
 
 void NavigationBar::onCreated()
 {
     ScreenCanvas::onCreated();
-    agentService = GameSession::Game ? GameSession::Game->findService<Services::IAgentService>() : nullptr;
+    agentService = Core::GameSession::Game ? Core::GameSession::Game->FindService<Game::IAgentService>() : nullptr;
 }
 
 void NavigationBar::onStarted()
@@ -79,16 +79,16 @@ void NavigationBar::ActivateButton(ButtonType type)
         places()[std::size_t(type)].button->Select();
 }
 
-void NavigationBar::Set(UI::ScreenIdentifier screen)
+void NavigationBar::Set(Game::ScreenIdentifier screen)
 {
     ButtonType type = ButtonType::DASHBOARD;
     switch (screen) {
-    case UI::ScreenIdentifier::MapScreen:
+    case Game::ScreenIdentifier::MapScreen:
         type = ButtonType::MAP;
         break;
-    case UI::ScreenIdentifier::DashboardScreen:
-    case UI::ScreenIdentifier::ProfileScreen:
-    case UI::ScreenIdentifier::OtherPlayerProfileScreen:
+    case Game::ScreenIdentifier::DashboardScreen:
+    case Game::ScreenIdentifier::ProfileScreen:
+    case Game::ScreenIdentifier::OtherPlayerProfileScreen:
         break;
     default:
         return;
@@ -97,13 +97,13 @@ void NavigationBar::Set(UI::ScreenIdentifier screen)
         Set(type);
 }
 
-void NavigationBar::Set(UI::FlyoutIdentifier flyout)
+void NavigationBar::Set(Game::FlyoutIdentifier flyout)
 {
     ButtonType type = ButtonType::BUY;
     switch (flyout) {
-    case UI::FlyoutIdentifier::NearVenuesListFlyout:
+    case Game::FlyoutIdentifier::NearVenuesListFlyout:
         break;
-    case UI::FlyoutIdentifier::PortfolioListFlyout:
+    case Game::FlyoutIdentifier::PortfolioListFlyout:
         type = ButtonType::PORTFOLIO;
         break;
     default:
@@ -126,7 +126,7 @@ bool NavigationBar::goTo(ButtonType type, QLatin1String nameInEvents)
 
 void NavigationBar::OpenMapScreen(MapContext context)
 {
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen,
+    ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen,
                                               std::make_shared<MapScreenPayload>(context, FocusTarget::Player));
 }
 
@@ -148,20 +148,20 @@ void NavigationBar::openMap()
         return;
     const bool atAgent = agentService && agentService->IsAgentEnabled();
     const FocusTarget focus = atAgent ? FocusTarget::Agent : FocusTarget::Player;
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen,
+    ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen,
                                               std::make_shared<MapScreenPayload>(MapContext::None, focus));
 }
 
 void NavigationBar::openDashboard()
 {
     if (goTo(ButtonType::DASHBOARD, QLatin1String("dashboard")))
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::DashboardScreen);
+        ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::DashboardScreen);
 }
 
 void NavigationBar::openBank()
 {
     if (goTo(ButtonType::BANK, QLatin1String("bank")))
-        ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout, {}, true);
+        ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout, {}, true);
 }
 
-}  // namespace UI::Common
+}  // namespace UI

@@ -6,22 +6,22 @@
 
 #include <array>
 
-namespace Services {
+namespace Game {
 class IAgentService;
 }
 
-namespace UI::Common {
+namespace UI {
 
 // The five places of the game, below its main screens. The navigator owns the one bar and tells it what the player
 // looks at. The bank opens over the current place, so it is never marked.
-class NavigationBar : public UI::Screens::ScreenCanvas, public INavigationMarks {
+class NavigationBar : public UI::ScreenCanvas, public INavigationMarks {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Common::NavigationBarButton, buyButton)
-    LAYOUT_PART(UI::Common::NavigationBarButton, portfolioButton)
-    LAYOUT_PART(UI::Common::NavigationBarButton, mapButton)
-    LAYOUT_PART(UI::Common::NavigationBarButton, dashboardButton)
-    LAYOUT_PART(UI::Common::NavigationBarButton, bankButton)
+    LAYOUT_PART(UI::NavigationBarButton, buyButton)
+    LAYOUT_PART(UI::NavigationBarButton, portfolioButton)
+    LAYOUT_PART(UI::NavigationBarButton, mapButton)
+    LAYOUT_PART(UI::NavigationBarButton, dashboardButton)
+    LAYOUT_PART(UI::NavigationBarButton, bankButton)
 
 public:
     enum class ButtonType : int { BUY = 0, PORTFOLIO = 1, MAP = 2, DASHBOARD = 3, BANK = 4, NONE = 5 };
@@ -31,11 +31,11 @@ public:
     int Identifier() const override;
 
     void Set(ButtonType type);
-    void Set(UI::ScreenIdentifier screen) override;
-    void Set(UI::FlyoutIdentifier flyout) override;
+    void Set(Game::ScreenIdentifier screen) override;
+    void Set(Game::FlyoutIdentifier flyout) override;
     bool IsDifferentState(ButtonType type) const { return type != activeButton; }
     void ActivateButton(ButtonType type);
-    void OpenMapScreen(UI::Screens::Map::MapContext context);
+    void OpenMapScreen(Game::MapContext context);
 
     ButtonType activeButton = ButtonType::NONE;
 
@@ -60,7 +60,7 @@ private:
     void openDashboard();
     void openBank();
 
-    const Services::IAgentService* agentService = nullptr;
+    const Game::IAgentService* agentService = nullptr;
 };
 
-}  // namespace UI::Common
+}  // namespace UI

@@ -2,13 +2,13 @@
 
 #include "ui/buttons/behaviour_component.h"
 
-namespace UI::Common {
+namespace UI {
 
 void NavigationBarButton::onCreated()
 {
     Engine::Behaviour::onCreated();
     button = get<Engine::Button>();
-    playable = get<UI::Buttons::IBehaviourComponent>();
+    playable = get<IBehaviourComponent>();
 }
 
 void NavigationBarButton::show(bool selected)
@@ -33,4 +33,4 @@ void NavigationBarButton::Deselect()
         playable->Stop();
 }
 
-}  // namespace UI::Common
+}  // namespace UI

@@ -3,11 +3,11 @@
 #include "engine/ui/input/button.h"
 #include "engine/ui/look/icon.h"
 
-namespace UI::Buttons {
+namespace UI {
 class IBehaviourComponent;
 }
 
-namespace UI::Common {
+namespace UI {
 
 // One place of the navigation bar, on a button's object. Effects beside it play while it is selected.
 class NavigationBarButton : public Engine::Behaviour {
@@ -38,7 +38,7 @@ private:
     QString iconOn;
     QString iconOff;
     Engine::Button* button = nullptr;
-    UI::Buttons::IBehaviourComponent* playable = nullptr;
+    IBehaviourComponent* playable = nullptr;
 };
 
-}  // namespace UI::Common
+}  // namespace UI

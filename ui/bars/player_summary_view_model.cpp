@@ -1,13 +1,14 @@
 #include "ui/bars/player_summary_view_model.h"
 
+#include "engine/text/logging.h"
 #include "game/account/player_summary.h"
 
 namespace UI {
 
-void PlayerSummaryViewModel::Update(const Models::Summary::PlayerSummary* summary)
+void PlayerSummaryViewModel::Update(const Game::PlayerSummary* summary)
 {
     if (!summary) {
-        qWarning("Failed to Update the PlayerSummaryViewModel due to argument is null");
+        Engine::Log::warning("Failed to Update the PlayerSummaryViewModel due to argument is null");
         return;
     }
     if (!summary->Balance)

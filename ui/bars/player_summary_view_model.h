@@ -3,7 +3,7 @@
 #include "engine/text/big_integer.h"
 #include "game/navigation/view_model.h"
 
-namespace Models::Summary {
+namespace Game {
 struct PlayerSummary;
 }
 
@@ -17,10 +17,10 @@ public:
     Engine::Property<qint64> Influence{0};
 
     // Without a summary, or without its balance, nothing changes.
-    void Update(const Models::Summary::PlayerSummary* summary);
+    void Update(const Game::PlayerSummary* summary);
 };
 
-class TopBarViewModel : public ViewModel {
+class TopBarViewModel : public Game::ViewModel {
 public:
     PlayerSummaryViewModel PlayerSummary;
 };

@@ -12,47 +12,47 @@
 #include "ui/navigation/config/screen_type_sort_order_config.h"
 #include "ui/navigation/screens_controller.h"
 
-using GameServices::AnalyticsLogger;
-using UI::Flyout::TransactionFlyoutPayload;
-using UI::Flyout::TransactionType;
+using Platform::AnalyticsLogger;
+using Game::TransactionFlyoutPayload;
+using Game::TransactionType;
 
 namespace UI {
 
 void TopBarDrawer::onCreated()
 {
     Engine::Behaviour::onCreated();
-    const auto* const player = GameSession::Game ? service<Services::IPlayerService>() : nullptr;
+    const auto* const player = Core::GameSession::Game ? service<Game::IPlayerService>() : nullptr;
     if (player) {
         player->PlayerSummaryModel()
-            .subscribe([this](const Models::Summary::PlayerSummary& summary) { showSummary(summary); })
+            .subscribe([this](const Game::PlayerSummary& summary) { showSummary(summary); })
             .until(this);
     }
-    LocaleSystem::LocalizationManager::OnLocalizationUpdated().add({this, &TopBarDrawer::writeAnew});
+    LocalizationManager::OnLocalizationUpdated().add({this, &TopBarDrawer::writeAnew});
     connect(object(), &Engine::Behaviour::rectChanged, this, &TopBarDrawer::arrange);
     arrange();
 }
 
 void TopBarDrawer::onDestroyed()
 {
-    LocaleSystem::LocalizationManager::OnLocalizationUpdated().remove({this, &TopBarDrawer::writeAnew});
+    LocalizationManager::OnLocalizationUpdated().remove({this, &TopBarDrawer::writeAnew});
     Engine::Behaviour::onDestroyed();
 }
 
 void TopBarDrawer::writeAnew()
 {
-    cash.writeAnew(cashButton->Text());
-    coins.writeAnew(coinsButton->Text());
-    influence.writeAnew(influenceButton->Text());
+    cash.WriteAnew(cashButton->Text());
+    coins.WriteAnew(coinsButton->Text());
+    influence.WriteAnew(influenceButton->Text());
 }
 
-void TopBarDrawer::arrange() { BarPlaces::arrange(*object(), cashButton, coinsButton, influenceButton); }
+void TopBarDrawer::arrange() { BarPlaces::Arrange(*object(), cashButton, coinsButton, influenceButton); }
 
-void TopBarDrawer::showSummary(const Models::Summary::PlayerSummary& summary)
+void TopBarDrawer::showSummary(const Game::PlayerSummary& summary)
 {
     if (const auto& balance = summary.Balance) {
-        cash.show(cashButton->Text(), balance->Cash);
-        coins.show(coinsButton->Text(), balance->Coins);
-        influence.show(influenceButton->Text(), balance->Influence);
+        cash.Show(cashButton->Text(), balance->Cash);
+        coins.Show(coinsButton->Text(), balance->Coins);
+        influence.Show(influenceButton->Text(), balance->Influence);
     }
     topBarViewModel.PlayerSummary.Update(&summary);
 }
@@ -69,8 +69,8 @@ void TopBarDrawer::onEnabled()
     Engine::Behaviour::onEnabled();
     if (auto* const canvas = get<Engine::Canvas>()) {
         canvas->setHasOwnOrder(overrideSorting);
-        const auto* const orders = GameSession::Configuration
-                                       ? GameSession::Configuration->GetConfig<Config::ScreenTypeSortOrderConfig>()
+        const auto* const orders = Core::GameSession::Configuration
+                                       ? Core::GameSession::Configuration->GetConfig<ScreenTypeSortOrderConfig>()
                                        : nullptr;
         if (overrideSorting && orders)
             canvas->setOrder(orders->topbarSortOrder);
@@ -93,7 +93,8 @@ void TopBarDrawer::onDisabled()
 void TopBarDrawer::openCashRefill()
 {
     ScreensController::Instance()->EnqueueFlyout(
-        FlyoutIdentifier::TransactionFlyout, std::make_shared<TransactionFlyoutPayload>(TransactionType::CASHREFILL));
+        Game::FlyoutIdentifier::TransactionFlyout,
+        std::make_shared<TransactionFlyoutPayload>(TransactionType::CASHREFILL));
 }
 
 void TopBarDrawer::openBank()
@@ -101,13 +102,13 @@ void TopBarDrawer::openBank()
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SCREEN_VIEW,
                               {{AnalyticsLogger::EventParams::SCREEN_TYPE, QStringLiteral("bank")},
                                {AnalyticsLogger::EventParams::SOURCE, SOURCE}});
-    ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::BankFlyout, {}, true);
+    ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout, {}, true);
 }
 
 void TopBarDrawer::openInfluenceConvert()
 {
     ScreensController::Instance()->EnqueueFlyout(
-        FlyoutIdentifier::TransactionFlyout,
+        Game::FlyoutIdentifier::TransactionFlyout,
         std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT));
 }
 

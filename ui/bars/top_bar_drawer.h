@@ -14,17 +14,17 @@ class TopBarDrawer : public Engine::Behaviour {
     QML_ELEMENT
     // Without it the canvas is drawn with what it stands in.
     Q_PROPERTY(bool overrideSorting MEMBER overrideSorting FINAL)
-    LAYOUT_PART(UI::Buttons::BarButton, cashButton)
-    LAYOUT_PART(UI::Buttons::BarButton, coinsButton)
-    LAYOUT_PART(UI::Buttons::BarButton, influenceButton)
+    LAYOUT_PART(UI::BarButton, cashButton)
+    LAYOUT_PART(UI::BarButton, coinsButton)
+    LAYOUT_PART(UI::BarButton, influenceButton)
 
 public:
     static constexpr QLatin1String SOURCE{"topbar"};
 
     using Engine::Behaviour::Behaviour;
-    UI::Buttons::BarButton* CashButton() const { return cashButton; }
-    UI::Buttons::BarButton* CoinsButton() const { return coinsButton; }
-    UI::Buttons::BarButton* InfluenceButton() const { return influenceButton; }
+    BarButton* CashButton() const { return cashButton; }
+    BarButton* CoinsButton() const { return coinsButton; }
+    BarButton* InfluenceButton() const { return influenceButton; }
     UI::TopBarViewModel& TopBarViewModel() { return topBarViewModel; }
 
 protected:
@@ -35,11 +35,11 @@ protected:
 
 private:
     struct Entry {
-        UI::Buttons::BarButton* button;
+        BarButton* button;
         void (TopBarDrawer::*action)();
     };
     std::array<Entry, 3> entries() const;
-    void showSummary(const Models::Summary::PlayerSummary& summary);
+    void showSummary(const Game::PlayerSummary& summary);
     void writeAnew();
     void arrange();
     void openCashRefill();

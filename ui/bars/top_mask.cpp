@@ -20,23 +20,22 @@ void TopMask::Initialze(const Payload& newPayload)
 {
     payload = newPayload;
     disposable.clear();
-    auto* const configs = GameSession::Game ? service<Services::IConfigsService>() : nullptr;
+    auto* const configs = Core::GameSession::Game ? service<Core::IConfigsService>() : nullptr;
     if (!configs)
         return;
-    const Engine::Subscription subscription =
-        configs->Configs().subscribe([this](const Services::BalanceConfig& config) {
-            if (config)
-                Set(*config);
-        });
+    const Engine::Subscription subscription = configs->Configs().subscribe([this](const Core::BalanceConfig& config) {
+        if (config)
+            Set(*config);
+    });
     subscription.untilHidden(this);
     disposable = subscription;
 }
 
-void TopMask::Set(const Models::Configs::Config& config)
+void TopMask::Set(const Core::Config& config)
 {
     if (!config.Collections)
         return;
-    for (const Models::Configs::CollectionConfig& collection : config.Collections->Id) {
+    for (const Core::CollectionConfig& collection : config.Collections->Id) {
         if (collection.NameId != payload.CollectionID)
             continue;
         QColor color;

@@ -3,7 +3,7 @@
 #include "engine/reactive/subscription.h"
 #include "engine/ui/look/image.h"
 
-namespace Models::Configs {
+namespace Core {
 struct Config;
 }
 
@@ -23,7 +23,7 @@ public:
     using Engine::Behaviour::Behaviour;
     void Initialze(const Payload& payload);  // sic
     // An unknown collection, or one without a readable colour, leaves the strip as it is.
-    void Set(const Models::Configs::Config& config);
+    void Set(const Core::Config& config);
     QColor CollectionColor() const { return image->color(); }
 
 protected:

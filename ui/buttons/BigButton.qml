@@ -3,7 +3,7 @@ import UI
 
 // The button for the main action, as wide as its place makes it. An empty text shows a loader.
 //     BigButton { key: "buy_shares_label" }
-// For an action that costs too much: button.locked, or Utils::Extensions::ButtonExtensions.
+// For an action that costs too much: button.locked, or Core::ButtonExtensions.
 Button {
     property alias key: caption.key
     property alias text: caption.text

@@ -8,14 +8,14 @@
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
 
-namespace UI::Buttons {
+namespace UI {
 
 void AdButton::onCreated()
 {
     Engine::Behaviour::onCreated();
     Withdraw();
-    AdSdk::instance().RewardedClosed.add({this, &AdButton::waitForVideo});
-    videos = GameSession::Game ? GameSession::Game->findService<Services::IVideoRewardsService>() : nullptr;
+    Platform::AdSdk::Instance().RewardedClosed.add({this, &AdButton::waitForVideo});
+    videos = Core::GameSession::Game ? Core::GameSession::Game->FindService<Game::IVideoRewardsService>() : nullptr;
     if (!videos)
         return;
     videos->News().subscribe([this](const auto& news) { onNews(news); }).until(this);
@@ -27,7 +27,7 @@ void AdButton::onCreated()
 
 void AdButton::onDestroyed()
 {
-    AdSdk::instance().RewardedClosed.remove({this, &AdButton::waitForVideo});
+    Platform::AdSdk::Instance().RewardedClosed.remove({this, &AdButton::waitForVideo});
     placement.clear();
     Engine::Behaviour::onDestroyed();
 }
@@ -39,9 +39,10 @@ void AdButton::Initialize(const Payload& payload)
     enterPlacement();
     waitForVideo();
 
-    using GameServices::AnalyticsLogger;
-    using Value = GameServices::AnalyticsValue;
-    const auto* const player = GameSession::Game ? GameSession::Game->findService<Services::ICurrentPlayer>() : nullptr;
+    using Platform::AnalyticsLogger;
+    using Value = Platform::AnalyticsValue;
+    const auto* const player =
+        Core::GameSession::Game ? Core::GameSession::Game->FindService<Core::ICurrentPlayer>() : nullptr;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::REWARDED_VIDEO_SCREEN_VIEW,
                               {{AnalyticsLogger::EventParams::PLACEMENT, offer.Reward.Placement},
                                {AnalyticsLogger::EventParams::CURRENT_LEVEL,
@@ -60,22 +61,22 @@ void AdButton::enterPlacement()
     placement.clear();
     const QString name = offer.Reward.Placement;
     const Engine::Action<bool> listener(this, &AdButton::onReady);
-    if (!AdMediationService::CurrentPlacements().contains(name))
-        AdMediationService::AddCurrentPlacement(name);
-    AdMediationService::OnRewardedAdReady()[name].add(listener);
+    if (!Platform::AdMediationService::CurrentPlacements().contains(name))
+        Platform::AdMediationService::AddCurrentPlacement(name);
+    Platform::AdMediationService::OnRewardedAdReady()[name].add(listener);
     placement = Engine::Subscription::action([name, listener] {
-        AdMediationService::OnRewardedAdReady()[name].remove(listener);
-        if (AdMediationService::OnRewardedAdReady()[name].isEmpty())
-            AdMediationService::RemoveCurrentPlacement(name);
+        Platform::AdMediationService::OnRewardedAdReady()[name].remove(listener);
+        if (Platform::AdMediationService::OnRewardedAdReady()[name].isEmpty())
+            Platform::AdMediationService::RemoveCurrentPlacement(name);
     });
 }
 
 void AdButton::waitForVideo()
 {
     wait.clear();
-    if (!AdMediationService::IsRewardedAdAvaliable()) {
+    if (!Platform::AdMediationService::IsRewardedAdAvaliable()) {
         double seconds = 0;
-        RemoteConfigHandler::GetValue(Config::RemoteConfigKey::WELCOME_BACK_AD_WAIT_TIME(), seconds);
+        Platform::RemoteConfigHandler::GetValue(Core::RemoteConfigKey::WELCOME_BACK_AD_WAIT_TIME(), seconds);
         wait = Engine::interval(std::max(seconds, 1.0))
                    .subscribe([this](qint64) {
                        wait.clear();
@@ -91,7 +92,7 @@ void AdButton::showState()
     if (!isOffered)
         return;
     const bool isPaid = videos && (videos->IsClaimed(offer.Reward) || videos->IsKept(offer.Reward));
-    const bool isReady = !isPaid && AdMediationService::IsRewardedAdAvaliable();
+    const bool isReady = !isPaid && Platform::AdMediationService::IsRewardedAdAvaliable();
     button->setInteractable(isReady);
     if (isReady)
         buttonText->SetKey(offer.TranslationKey, offer.Transformation);
@@ -101,13 +102,13 @@ void AdButton::showState()
         buttonText->SetKey(NO_ADS_AVAILABLE, nullptr);
 }
 
-void AdButton::onNews(const Models::Ads::VideoNews& news)
+void AdButton::onNews(const Game::VideoNews& news)
 {
-    if (!news.Reward.isForSameThing(offer.Reward))
+    if (!news.Reward.IsForSameThing(offer.Reward))
         return;
     showState();
-    if (news.Is == Models::Ads::VideoNews::What::Paid && news.Reward == offer.Reward)
+    if (news.Is == Game::VideoNews::What::Paid && news.Reward == offer.Reward)
         OnPaid();
 }
 
-}  // namespace UI::Buttons
+}  // namespace UI

@@ -7,7 +7,7 @@
 
 #include <functional>
 
-namespace UI::Buttons {
+namespace UI {
 
 // Lets the player watch one video after the other for a reward. Until a video is ready, and while the last one is being
 // paid, a loader stands in place of its text; after the time that the remote configuration allows it says that there is
@@ -16,13 +16,13 @@ class AdButton : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, button)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buttonText)
+    LAYOUT_PART(UI::TranslatableText, buttonText)
 
 public:
     static constexpr QLatin1String NO_ADS_AVAILABLE{"no_ads_available"};
 
     struct Payload {
-        Models::Ads::VideoReward Reward;
+        Game::VideoReward Reward;
         QString TranslationKey;
         std::function<QString(const QString&)> Transformation;  // of the translated text; may be absent
     };
@@ -48,13 +48,13 @@ private:
     void waitForVideo();
     void onReady(bool) { waitForVideo(); }
     void showState();
-    void onNews(const Models::Ads::VideoNews& news);
+    void onNews(const Game::VideoNews& news);
 
-    Services::IVideoRewardsService* videos = nullptr;
+    Game::IVideoRewardsService* videos = nullptr;
     Payload offer;
     bool isOffered = false;
     Engine::Slot wait;  // runs until it says that there is none
     Engine::Slot placement;
 };
 
-}  // namespace UI::Buttons
+}  // namespace UI

@@ -10,13 +10,13 @@ namespace UI::Adverts {
 
 QString withVideoSign(const QString& translated)
 {
-    return Auxiliary::Translations::StringFormat(translated) + UI::Utils::StringUtils::IconAds;
+    return Core::Translations::StringFormat(translated) + StringUtils::IconAds;
 }
 
 void showInterstitial(const QString& placement)
 {
-    if (auto* const ads = service<Services::IAdsService>())
-        ads->ShowIntersitial(placement, service<Services::IPlayerService>()->CurrentPlayerLevel());
+    if (auto* const ads = service<Game::IAdsService>())
+        ads->ShowIntersitial(placement, service<Game::IPlayerService>()->CurrentPlayerLevel());
 }
 
 }  // namespace UI::Adverts

@@ -1,6 +1,6 @@
 #pragma once
 
-namespace UI::Buttons {
+namespace UI {
 
 // Something that plays a visual effect and takes it back. Buttons, icons and whole groups of effects are driven through
 // it.
@@ -11,4 +11,4 @@ public:
     virtual void Stop() = 0;
 };
 
-}  // namespace UI::Buttons
+}  // namespace UI

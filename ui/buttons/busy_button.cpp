@@ -2,12 +2,12 @@
 
 #include "core/utils/button_extensions.h"
 
-namespace UI::Buttons {
+namespace UI {
 
 BusyButton::BusyButton(Engine::Button* button) : m_button(button), m_life(button->life())
 {
     button->setInteractable(false);
-    ::Utils::Extensions::ButtonExtensions::StartLoading(button, m_text);
+    Core::ButtonExtensions::startLoading(button, m_text);
 }
 
 BusyButton::~BusyButton()
@@ -15,8 +15,8 @@ BusyButton::~BusyButton()
     if (m_life.ended() || !m_button)
         return;
     if (!m_text.isEmpty())
-        ::Utils::Extensions::ButtonExtensions::StopLoading(m_button, m_text);
+        Core::ButtonExtensions::stopLoading(m_button, m_text);
     m_button->setInteractable(true);
 }
 
-}  // namespace UI::Buttons
+}  // namespace UI

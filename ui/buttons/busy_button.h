@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/input/button.h"
 
-namespace UI::Buttons {
+namespace UI {
 
 // Keeps a button off, with a loader in place of its text, for as long as it lives:
 //
@@ -22,4 +22,4 @@ private:
     QString m_text;
 };
 
-}  // namespace UI::Buttons
+}  // namespace UI

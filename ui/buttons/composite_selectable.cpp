@@ -2,25 +2,23 @@
 
 #include "core/config/look/button_animation_config.h"
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "ui/buttons/behaviours/button_behaviours.h"
 
-namespace UI::Buttons::Animations::Composite {
-
-using Behaviours::ResizeBehaviour;
-using Behaviours::ShimmerBehaviour;
+namespace UI {
 
 void CompositeSelectable::onCreated()
 {
     Engine::Behaviour::onCreated();
-    Configs& configs = GameSession::configs();
-    animationConfig = configs.GetConfig<Config::ButtonAnimationConfig>();
+    Engine::Configs& configs = Core::GameSession::Configs();
+    animationConfig = configs.GetConfig<Core::ButtonAnimationConfig>();
     if (!animationConfig)
-        qCritical("No config with name: ButtonAnimationConfig");
+        Engine::Log::error("No config with name: ButtonAnimationConfig");
 }
 
-const Config::ButtonAnimationConfig& CompositeSelectable::config() const
+const Core::ButtonAnimationConfig& CompositeSelectable::config() const
 {
-    static const Config::ButtonAnimationConfig defaults;
+    static const Core::ButtonAnimationConfig defaults;
     return animationConfig ? *animationConfig : defaults;
 }
 
@@ -119,4 +117,4 @@ void IdleShimmerCompositeButton::onDisabled()
     CompositeButton::onDisabled();
 }
 
-}  // namespace UI::Buttons::Animations::Composite
+}  // namespace UI

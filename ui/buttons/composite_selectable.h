@@ -7,11 +7,11 @@
 #include <memory>
 #include <vector>
 
-namespace Config {
+namespace Core {
 class ButtonAnimationConfig;
 }
 
-namespace UI::Buttons::Animations::Composite {
+namespace UI {
 
 // The effects of a button, played and stopped together, in the order in which they were added. It stands in the
 // button's `components` list; its kinds differ in what they add and in what makes them play.
@@ -56,14 +56,14 @@ public:
 protected:
     void onCreated() override;
     // Never missing: without the asset its defaults serve.
-    const Config::ButtonAnimationConfig& config() const;
+    const Core::ButtonAnimationConfig& config() const;
 
 private:
     std::vector<std::unique_ptr<IBehaviourComponent>> behaviours;
-    const Config::ButtonAnimationConfig* animationConfig = nullptr;
+    const Core::ButtonAnimationConfig* animationConfig = nullptr;
 };
 
-class CompositeButton : public UI::Buttons::Animations::Composite::CompositeSelectable {
+class CompositeButton : public UI::CompositeSelectable {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use one of its kinds")
@@ -79,7 +79,7 @@ private:
     Engine::Button* button = nullptr;
 };
 
-class CompositeToggle : public UI::Buttons::Animations::Composite::CompositeSelectable {
+class CompositeToggle : public UI::CompositeSelectable {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use one of its kinds")
@@ -96,7 +96,7 @@ private:
 };
 
 // Grows while it is held.
-class ResizableCompositeButton : public UI::Buttons::Animations::Composite::CompositeButton,
+class ResizableCompositeButton : public UI::CompositeButton,
                                  public Engine::PointerDownReceiver,
                                  public Engine::PointerUpReceiver {
     Q_OBJECT
@@ -116,7 +116,7 @@ private:
     double scale = 1.2;
 };
 
-class ResizableCompositeToggle : public UI::Buttons::Animations::Composite::CompositeToggle,
+class ResizableCompositeToggle : public UI::CompositeToggle,
                                  public Engine::PointerDownReceiver,
                                  public Engine::PointerUpReceiver {
     Q_OBJECT
@@ -137,7 +137,7 @@ private:
 };
 
 // Shines now and then, to draw the eye.
-class IdleShimmerCompositeButton : public UI::Buttons::Animations::Composite::CompositeButton {
+class IdleShimmerCompositeButton : public UI::CompositeButton {
     Q_OBJECT
     QML_ELEMENT
     // Begins by itself; else it waits for Play().
@@ -156,4 +156,4 @@ private:
     bool autoPlay = true;
 };
 
-}  // namespace UI::Buttons::Animations::Composite
+}  // namespace UI

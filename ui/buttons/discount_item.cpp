@@ -1,6 +1,6 @@
 #include "ui/buttons/discount_item.h"
 
-namespace UI::Items::Discount {
+namespace UI {
 
 using Engine::Tween;
 
@@ -47,4 +47,4 @@ void DiscountItem::Deactive()
     indicatorGlow->StopGlowing();
 }
 
-}  // namespace UI::Items::Discount
+}  // namespace UI

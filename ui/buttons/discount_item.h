@@ -3,7 +3,7 @@
 #include "engine/ui/look/image.h"
 #include "engine/ui/motion/timeline.h"
 
-namespace UI::Items::Discount {
+namespace UI {
 
 // A glow that pulses while it is shown.
 class DiscountIndicator : public Engine::Behaviour {
@@ -27,8 +27,8 @@ private:
 class DiscountItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Items::Discount::DiscountIndicator, backgroundGlow)
-    LAYOUT_PART(UI::Items::Discount::DiscountIndicator, indicatorGlow)
+    LAYOUT_PART(UI::DiscountIndicator, backgroundGlow)
+    LAYOUT_PART(UI::DiscountIndicator, indicatorGlow)
 
 public:
     using Engine::Behaviour::Behaviour;
@@ -37,4 +37,4 @@ public:
     void Deactive();
 };
 
-}  // namespace UI::Items::Discount
+}  // namespace UI

@@ -4,32 +4,32 @@
 #include "core/utils/button_extensions.h"
 #include "game/account/player_service.h"
 
-namespace UI::Buttons {
+namespace UI {
 
 void bindCoinPrice(Engine::Button* button, qint64 coins, qint64 price, const Engine::Action<>& pay,
-                   Shortfall::Report report, const Shortfall::Refusal& refusal)
+                   Game::Shortfall::Report report, const Game::Shortfall::Refusal& refusal)
 {
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, coins, price, pay, [=] {
-        Shortfall::Coins(price - coins, {button, refusal}, report);
+    Core::ButtonExtensions::subscribeBasedOnPrice(button, coins, price, pay, [=] {
+        Game::Shortfall::coins(price - coins, {button, refusal}, report);
     });
 }
 
 void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const Engine::BigInteger& price,
-                   const Engine::Action<>& pay, qint64 coins, const Shortfall::Refusal& refusal)
+                   const Engine::Action<>& pay, qint64 coins, const Game::Shortfall::Refusal& refusal)
 {
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, cash, price, pay, [=] {
-        Shortfall::Cash(price - cash, {button, refusal}, coins);
+    Core::ButtonExtensions::subscribeBasedOnPrice(button, cash, price, pay, [=] {
+        Game::Shortfall::cash(price - cash, {button, refusal}, coins);
     });
 }
 
 Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,
-                                     Shortfall::Report report)
+                                     Game::Shortfall::Report report)
 {
-    const auto bind = [=](const Models::Summary::PlayerSummary& summary) {
+    const auto bind = [=](const Game::PlayerSummary& summary) {
         if (summary.Balance)
             bindCoinPrice(button, summary.Balance->Coins, price, pay, report);
     };
-    return service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind);
+    return service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(bind);
 }
 
-}  // namespace UI::Buttons
+}  // namespace UI

@@ -1,13 +1,14 @@
 #include "ui/buttons/price_input_with_buttons.h"
 
 #include "core/utils/calculation_utils.h"
+#include "engine/text/logging.h"
 
 #include <QRegularExpression>
 
 using Engine::BigInteger;
-using Utils::Math::CalculationUtils;
+using Core::CalculationUtils;
 
-namespace UI::Widget {
+namespace UI {
 
 void PriceInputWithButtons::onEnabled()
 {
@@ -80,7 +81,7 @@ std::optional<qint64> PriceInputWithButtons::read(QString text)
     if (value && value->fitsInt64())
         return value->toInt64();
     priceInputField->setTextSilently(InputValue.value().toString());
-    qCritical("Input invalid value");
+    Engine::Log::error("Input invalid value");
     return std::nullopt;
 }
 
@@ -108,4 +109,4 @@ void PriceInputWithButtons::onEndEdit(const QString& text)
         store(value);
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -8,7 +8,7 @@
 
 #include <limits>
 
-namespace UI::Widget {
+namespace UI {
 
 // A whole amount of cash that the player types, or changes by steps that grow with it. Typing may leave the limits, and
 // an empty field counts as 0; the end of typing and the buttons keep to the limits.
@@ -48,4 +48,4 @@ private:
     Engine::BigInteger MaxValue = std::numeric_limits<qint64>::max();
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

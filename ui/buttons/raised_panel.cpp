@@ -3,7 +3,7 @@
 #include "engine/ui/look/rounded_mesh.h"
 #include "engine/ui/motion/tween.h"
 
-namespace UI::Buttons {
+namespace UI {
 
 RaisedPanel::RaisedPanel(QQuickItem* parent) : StyledPanel(parent)
 {
@@ -12,7 +12,7 @@ RaisedPanel::RaisedPanel(QQuickItem* parent) : StyledPanel(parent)
     setShadowDrop(8);
 }
 
-void RaisedPanel::setDepth(qreal depth)
+void RaisedPanel::SetDepth(qreal depth)
 {
     m_depth = depth;
     update();
@@ -57,4 +57,4 @@ void RaisedPanel::buildMesh(Engine::Mesh& mesh) const
         add(light, inset, QColor(255, 255, 255, 56), QColor(255, 255, 255, 0));
 }
 
-}  // namespace UI::Buttons
+}  // namespace UI

@@ -2,40 +2,40 @@
 
 #include "core/config/look/button_animation_config.h"
 #include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
 #include "ui/buttons/behaviours/button_behaviours.h"
 #include "ui/buttons/locking/sprite_swap_locked_button.h"
 #include "ui/styles/ui_layout_provider.h"
 
-namespace UI::Buttons::Animations::Composite {
+namespace UI {
 
-using Behaviours::HighlightBehaviour;
-using Config::UI::MarginStyleID;
+using Core::MarginStyleID;
 
 void SelectableCompositeButton::onCreated()
 {
     CompositeButton::onCreated();
     lockedButtonBehaviour = get<Locking::SpriteSwapLockedButton>();
-    auto resize = std::make_unique<Behaviours::ResizeBehaviour>(object(), scale);
+    auto resize = std::make_unique<ResizeBehaviour>(object(), scale);
     resize->Time = config().UpScaleDuration;
     AddBehaviour(std::move(resize));
     ButtonHighlightStyle = buttonHighlightStyle;
-    ButtonHighlightStyle.subscribe([this](Config::UI::ColorStyleID style) { InitializeButton(style); }).until(this);
+    ButtonHighlightStyle.subscribe([this](Core::ColorStyleID style) { initializeButton(style); }).until(this);
 }
 
-void SelectableCompositeButton::InitializeButton(Config::UI::ColorStyleID val)
+void SelectableCompositeButton::initializeButton(Core::ColorStyleID val)
 {
-    const bool isSquare = highlightShape == Config::UI::HighlightShape::Square;
+    const bool isSquare = highlightShape == Core::HighlightShape::Square;
     const MarginStyleID marginId = isSquare ? MarginStyleID::GlowSquareMargin : MarginStyleID::GlowCircleMargin;
-    const Config::UI::UILayoutConfig& layout = UI::Styles::UILayoutProvider::Current();
+    const UILayoutConfig& layout = UILayoutProvider::Current();
     const auto entryOf = [](const auto& entries, auto id) {
         const auto found =
             std::find_if(entries.begin(), entries.end(), [id](const auto& entry) { return entry.ID == id; });
         if (found == entries.end())
-            qCritical("No config for: %s", qPrintable(Engine::enumName(id)));
+            Engine::Log::error("No config for: {0}", Engine::enumName(id));
         return found == entries.end() ? nullptr : &*found;
     };
-    const Config::UI::MarginStyle* const margin = entryOf(layout.MarginStyles(), marginId);
-    const Config::UI::ColorStyle* const color = margin ? entryOf(layout.Colors(), val) : nullptr;
+    const MarginStyle* const margin = entryOf(layout.MarginStyles(), marginId);
+    const ColorStyle* const color = margin ? entryOf(layout.Colors(), val) : nullptr;
     if (!color)
         return;
     if (auto* const known = FindBehaviour<HighlightBehaviour>())
@@ -62,4 +62,4 @@ void SelectableCompositeButton::onDisabled()
     CompositeButton::onDisabled();
 }
 
-}  // namespace UI::Buttons::Animations::Composite
+}  // namespace UI

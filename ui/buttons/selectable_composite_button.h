@@ -3,28 +3,28 @@
 #include "engine/reactive/stream.h"
 #include "ui/buttons/composite_selectable.h"
 
-namespace UI::Buttons::Locking {
+namespace UI::Locking {
 class SpriteSwapLockedButton;
 }
 
-namespace UI::Buttons::Animations::Composite {
+namespace UI {
 
 // Grows and glows while it is held:
 //     SelectableCompositeButton { highlightShape: Style.Circle }
-class SelectableCompositeButton : public UI::Buttons::Animations::Composite::CompositeButton,
+class SelectableCompositeButton : public UI::CompositeButton,
                                   public Engine::PointerDownReceiver,
                                   public Engine::PointerUpReceiver {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(Config::UI::ColorStyleID buttonHighlightStyle MEMBER buttonHighlightStyle FINAL)
-    Q_PROPERTY(Config::UI::HighlightShape highlightShape MEMBER highlightShape FINAL)
+    Q_PROPERTY(Core::ColorStyleID buttonHighlightStyle MEMBER buttonHighlightStyle FINAL)
+    Q_PROPERTY(Core::HighlightShape highlightShape MEMBER highlightShape FINAL)
     Q_PROPERTY(double scale MEMBER scale FINAL)
 
 public:
     using CompositeButton::CompositeButton;
 
     // The glow's colour; changing it changes the glow at once.
-    Engine::Property<Config::UI::ColorStyleID> ButtonHighlightStyle;
+    Engine::Property<Core::ColorStyleID> ButtonHighlightStyle;
 
     void onPointerDown(const Engine::PointerEvent& event) override;
     void onPointerUp(const Engine::PointerEvent& event) override;
@@ -34,12 +34,12 @@ protected:
     void onDisabled() override;
 
 private:
-    void InitializeButton(Config::UI::ColorStyleID val);
+    void initializeButton(Core::ColorStyleID val);
 
-    Config::UI::ColorStyleID buttonHighlightStyle = Config::UI::ColorStyleID::DefaultButtonPressedHighlight;
-    Config::UI::HighlightShape highlightShape = Config::UI::HighlightShape::Square;
+    Core::ColorStyleID buttonHighlightStyle = Core::ColorStyleID::DefaultButtonPressedHighlight;
+    Core::HighlightShape highlightShape = Core::HighlightShape::Square;
     double scale = 1.2;
     Locking::SpriteSwapLockedButton* lockedButtonBehaviour = nullptr;
 };
 
-}  // namespace UI::Buttons::Animations::Composite
+}  // namespace UI

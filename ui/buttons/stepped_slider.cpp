@@ -3,11 +3,11 @@
 #include "core/utils/calculation_utils.h"
 #include "engine/text/rounding.h"
 
-namespace UI::Widget {
+namespace UI {
 
 void SteppedSlider::onCreated()
 {
-    using ::Utils::Math::CalculationUtils;
+    using Core::CalculationUtils;
     Behaviour::onCreated();
     slider->onValueChanged.add([this](double value) {
         if (!m_settingLimits)
@@ -48,4 +48,4 @@ void SteppedSlider::SetInteractable(bool interactable)
         control->setInteractable(interactable);
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

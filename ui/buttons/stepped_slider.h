@@ -2,7 +2,7 @@
 #include "engine/ui/input/button.h"
 #include "engine/ui/input/slider.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // A whole amount on a slider, between a minus and a plus whose steps grow with it. Its layout is AmountSlider.
 class SteppedSlider : public Engine::Behaviour {
@@ -37,4 +37,4 @@ private:
     bool m_settingLimits = false;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -4,7 +4,7 @@
 #include "engine/ui/input/pointer.h"
 #include "engine/ui/surface.h"
 
-namespace UI::Buttons {
+namespace UI {
 
 // Catches every tap on its whole area, with a hint that can be hidden by itself.
 class TextObservablePointerDownTrigger : public Engine::Behaviour,
@@ -32,4 +32,4 @@ private:
     Engine::Subject<Engine::PointerEvent> m_downs;
 };
 
-}  // namespace UI::Buttons
+}  // namespace UI

@@ -7,25 +7,25 @@
 
 namespace UI {
 
-Engine::TimeSpan Countdown::timeLeft(const Engine::DateTime& end)
+Engine::TimeSpan Countdown::TimeLeft(const Engine::DateTime& end)
 {
-    return std::max(end.toUtc() - Services::TimeService::UtcNow(), Engine::TimeSpan());
+    return std::max(end.toUtc() - Core::TimeService::UtcNow(), Engine::TimeSpan());
 }
 
-void Countdown::start(const Engine::Owner* owner, const Engine::DateTime& end, Plan plan)
+void Countdown::Start(const Engine::Owner* owner, const Engine::DateTime& end, Plan plan)
 {
     m_plan = std::make_shared<const Plan>(std::move(plan));
     m_toldZero = false;
     m_ticks = Engine::timer(1).subscribe([this](qint64) { tick(); }).untilHidden(owner);
-    setEnd(end);
+    SetEnd(end);
 }
 
-void Countdown::setEnd(const Engine::DateTime& end)
+void Countdown::SetEnd(const Engine::DateTime& end)
 {
     m_end = end;
-    if (!isOver(end)) {
+    if (!IsOver(end)) {
         m_toldZero = false;
-        m_reloads.reset();
+        m_reloads.Reset();
     }
     show();
 }
@@ -35,9 +35,9 @@ void Countdown::show() const
     const auto plan = m_plan;
     if (!plan)
         return;
-    const Engine::TimeSpan left = timeLeft(m_end);
+    const Engine::TimeSpan left = TimeLeft(m_end);
     if (plan->label)
-        plan->label->setText(Auxiliary::DateAndTime::ToTwoSignificant(left));
+        plan->label->setText(Core::DateAndTime::ToTwoSignificant(left));
     if (plan->onTick)
         plan->onTick(left);
 }
@@ -47,18 +47,18 @@ void Countdown::tick()
     const auto plan = m_plan;
     const Engine::Life life = m_reloads.life();
     // Each callback may stop, restart or delete the countdown.
-    const auto isStillOver = [&] { return !life.ended() && m_plan == plan && isRunning() && isOver(m_end); };
+    const auto isStillOver = [&] { return !life.ended() && m_plan == plan && IsRunning() && IsOver(m_end); };
 
     if (!m_toldZero)
         show();
     if (!isStillOver())
         return;
     if (!plan->reload)
-        stop();
+        Stop();
     if (!std::exchange(m_toldZero, true) && plan->atZero)
         plan->atZero();
     if (isStillOver())
-        m_reloads.poll(plan->reload);
+        m_reloads.Poll(plan->reload);
 }
 
 }  // namespace UI

@@ -11,11 +11,11 @@ namespace UI {
 
 // Counts down to a date of the backend, by the backend's clock, once a second. A member of the view that shows it:
 //
-//     countdown.start(this, offer.Until, {.label = timerText, .atZero = [this] { Close(); }});
-//     countdown.start(this, trend.End, {.label = timerText, .reload = [this](bool showError) { return load(showError);
+//     countdown.Start(this, offer.Until, {.label = timerText, .atZero = [this] { Close(); }});
+//     countdown.Start(this, trend.End, {.label = timerText, .reload = [this](bool showError) { return load(showError);
 //     }});
 //
-// It ends when its owner is hidden or destroyed, and with the next start().
+// It ends when its owner is hidden or destroyed, and with the next Start().
 class Countdown {
 public:
     struct Plan {
@@ -24,20 +24,20 @@ public:
         std::function<void(Engine::TimeSpan left)> onTick;
         // Once, when the time is over.
         std::function<void()> atZero;
-        // From then on, paced by a ReloadSchedule, until start() or setEnd() names a time to come, or stop() is called.
-        Auxiliary::ReloadSchedule::Reload reload;
+        // From then on, paced by a ReloadSchedule, until Start() or SetEnd() names a time to come, or Stop() is called.
+        Core::ReloadSchedule::Reload reload;
     };
 
     // The time is shown when the call returns; atZero and reload never run inside it.
-    void start(const Engine::Owner* owner, const Engine::DateTime& end, Plan plan);
+    void Start(const Engine::Owner* owner, const Engine::DateTime& end, Plan plan);
     // For a countdown that runs or reloads.
-    void setEnd(const Engine::DateTime& end);
-    void stop() { m_ticks.clear(); }
-    bool isRunning() const { return m_ticks.isActive(); }
+    void SetEnd(const Engine::DateTime& end);
+    void Stop() { m_ticks.clear(); }
+    bool IsRunning() const { return m_ticks.isActive(); }
 
     // Never below 0.
-    static Engine::TimeSpan timeLeft(const Engine::DateTime& end);
-    static bool isOver(const Engine::DateTime& end) { return timeLeft(end) == Engine::TimeSpan(); }
+    static Engine::TimeSpan TimeLeft(const Engine::DateTime& end);
+    static bool IsOver(const Engine::DateTime& end) { return TimeLeft(end) == Engine::TimeSpan(); }
 
 private:
     void show() const;
@@ -46,7 +46,7 @@ private:
     Engine::DateTime m_end;
     std::shared_ptr<const Plan> m_plan;  // shared: a callback may start anew
     bool m_toldZero = false;
-    Auxiliary::ReloadSchedule m_reloads;
+    Core::ReloadSchedule m_reloads;
     Engine::Slot m_ticks;
 };
 

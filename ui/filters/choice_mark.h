@@ -11,7 +11,7 @@ class ChoiceMark : public Engine::Behaviour {
 
 public:
     using Behaviour::Behaviour;
-    void show(bool isChosen) { dot->setActive(isChosen); }
+    void Show(bool isChosen) { dot->setActive(isChosen); }
 };
 
 }  // namespace UI

@@ -1,6 +1,6 @@
 #include "ui/filters/filter_button.h"
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 void FilterButton::onCreated()
 {
@@ -18,4 +18,4 @@ void FilterButton::Init(const QString& collectionName)
                                                          QLatin1String(COLLECTIONS_SPRITE_ATLAS_NAME), collectionName));
 }
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

@@ -3,14 +3,14 @@
 #include "engine/ui/input/toggle.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 // A collection that can be chosen. In the `components` of a Toggle. One without a picture stays hidden.
 class FilterButton : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, label)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, runtimeTextureLoader)
+    LAYOUT_PART(UI::TranslatableText, label)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, runtimeTextureLoader)
 
 public:
     static constexpr const char* COLLECTIONS_ASSET_BUNDLE_NAME = "assets_markers_combined";
@@ -32,4 +32,4 @@ private:
     Engine::Toggle* toggle = nullptr;
 };
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

@@ -3,10 +3,11 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
+#include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/notices.h"
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 FilterVenuesPopup::Payload::Payload(bool shouldDisplayFilters, bool shouldDisplayVenuesFiltersScetion,
                                     const std::vector<const IFilterable*>& contents)
@@ -18,33 +19,33 @@ FilterVenuesPopup::Payload::Payload(bool shouldDisplayFilters, bool shouldDispla
     }
 }
 
-int FilterVenuesPopup::Identifier() const { return UI::PopupIdentifier::FilterVenues; }
+int FilterVenuesPopup::Identifier() const { return Game::PopupIdentifier::FilterVenues; }
 
-void FilterVenuesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void FilterVenuesPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = payloadAs<Payload>(payload);
+    const auto given = Game::payloadAs<Payload>(payload);
     if (!given) {
-        qCritical("Failed to instantiate FilterVenuesPopup due to payload is null");
+        Engine::Log::error("Failed to instantiate FilterVenuesPopup due to payload is null");
         return Close();
     }
-    Init(*given);
+    init(*given);
 }
 
-void FilterVenuesPopup::Init(const Payload& payload)
+void FilterVenuesPopup::init(const Payload& payload)
 {
     filterableContents = payload.FilterableContents;
-    auto* const configs = GameSession::Game ? service<Services::IConfigsService>() : nullptr;
+    auto* const configs = Core::GameSession::Game ? service<Core::IConfigsService>() : nullptr;
     if (configs) {
         configs->GetConfigs(CTS().token());
         configs->Configs()
-            .subscribe([this](const Services::BalanceConfig& config) {
+            .subscribe([this](const Core::BalanceConfig& config) {
                 if (config)
                     showCollections(*config);
             })
             .untilHidden(this);
     }
-    SetFilterAccordingToSavedState();
+    setFilterAccordingToSavedState();
     for (const FilteringData* filter : filterableContents)
         filter->IsActiveFiltering().subscribe([this](bool on) { clearFiltersButton->setActive(on); }).untilHidden(this);
 
@@ -64,7 +65,7 @@ void FilterVenuesPopup::Init(const Payload& payload)
     }
 }
 
-void FilterVenuesPopup::showCollections(const Models::Configs::Config& config)
+void FilterVenuesPopup::showCollections(const Core::Config& config)
 {
     for (const auto& button : spawnedFilterCollectionToggles) {
         if (button)
@@ -73,7 +74,7 @@ void FilterVenuesPopup::showCollections(const Models::Configs::Config& config)
     spawnedFilterCollectionToggles.clear();
     if (!config.Collections)
         return;
-    for (const Models::Configs::CollectionConfig& collection : config.Collections->Id) {
+    for (const Core::CollectionConfig& collection : config.Collections->Id) {
         FilterButton* button = nullptr;
         Engine::Scene::instance().copy(filterButton, filterCategoryButtonsContainer, Engine::Scene::As::LastChild,
                                        [&](Engine::Behaviour* made) {
@@ -91,7 +92,7 @@ void FilterVenuesPopup::showCollections(const Models::Configs::Config& config)
     }
 }
 
-void FilterVenuesPopup::SetFilterAccordingToSavedState()
+void FilterVenuesPopup::setFilterAccordingToSavedState()
 {
     if (filterableContents.empty())
         return ClearFilters();
@@ -191,4 +192,4 @@ void FilterVenuesPopup::onDisabled()
     closeFiltersButton->onClick.removeAll();
 }
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

@@ -4,17 +4,17 @@
 #include "ui/filters/filtering_data.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace Models::Configs {
+namespace Core {
 struct Config;
 }
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 // Edits the filters of one or more lists at once. The filters change with every tap; the lists hear of it when the
 // popup closes, and only when something is different then.
 //
 //     EnqueuePopup(PopupIdentifier::FilterVenues, std::make_shared<FilterVenuesPopup::Payload>(true, false, this))
-class FilterVenuesPopup : public UI::Widget::Popup {
+class FilterVenuesPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, filtersSection)
@@ -33,7 +33,7 @@ public:
     static constexpr int VALUATION_TIERS_AMOUNT = 5;
     static constexpr const char* FILTER_BLOCK_KEY = "filter_block_key";
 
-    struct Payload : UI::Widget::IPopupPayload {
+    struct Payload : Game::IPopupPayload {
         // The lists may be gone when the popup's turn comes; their filters stay.
         Payload(bool shouldDisplayFilters, bool shouldDisplayVenuesFiltersScetion,
                 const std::vector<const IFilterable*>& filterableContents);
@@ -48,7 +48,7 @@ public:
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
     void Close() override;
 
     void ShowLockedVenues(bool show);
@@ -65,9 +65,9 @@ protected:
     void onDisabled() override;
 
 private:
-    void Init(const Payload& payload);
-    void showCollections(const Models::Configs::Config& config);
-    void SetFilterAccordingToSavedState();
+    void init(const Payload& payload);
+    void showCollections(const Core::Config& config);
+    void setFilterAccordingToSavedState();
     void keepOneKind(Engine::Toggle* other);
     void close() { Close(); }
     QQmlListProperty<Engine::Toggle> tierButtonsProperty() { return {this, &tierButtons}; }
@@ -77,4 +77,4 @@ private:
     std::vector<FilteringData*> filterableContents;
 };
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

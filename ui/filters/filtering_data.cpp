@@ -4,7 +4,7 @@
 
 #include <array>
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 void FilteringData::Update(const FilterValues& data)
 {
@@ -26,7 +26,7 @@ void FilteringData::HandleFilterChange()
         return;
     OnFilterChangesCallbacks.raise();
     HandleActiveFiltering();
-    FilteringOptionsController::SetFilterData(Key, *this);
+    FilteringOptionsController::setFilterData(Key, *this);
 }
 
 namespace FilteringOptionsController {
@@ -54,13 +54,13 @@ Shared* find(const SettingsKey& key)
 
 }  // namespace
 
-void Initialize()
+void initialize()
 {
     for (const Shared& shared : all())
-        InitData(shared.key);
+        initData(shared.key);
 }
 
-void InitData(const SettingsKey& key)
+void initData(const SettingsKey& key)
 {
     Shared* const shared = find(key);
     if (!shared)
@@ -69,13 +69,13 @@ void InitData(const SettingsKey& key)
     shared->data.Update(shared->key.GetValue(FilterValues()));
 }
 
-FilteringData* ChooseData(const SettingsKey& key)
+FilteringData* chooseData(const SettingsKey& key)
 {
     Shared* const shared = find(key);
     return shared ? &shared->data : nullptr;
 }
 
-FilteringData* GetData(const SettingsKey& saveKey, const Engine::Action<>& onFilterChangeCallback)
+FilteringData* getData(const SettingsKey& saveKey, const Engine::Action<>& onFilterChangeCallback)
 {
     Shared* const shared = find(saveKey);
     if (!shared)
@@ -86,7 +86,7 @@ FilteringData* GetData(const SettingsKey& saveKey, const Engine::Action<>& onFil
     return &shared->data;
 }
 
-void SetFilterData(const SettingsKey* key, const FilterValues& data)
+void setFilterData(const SettingsKey* key, const FilterValues& data)
 {
     Shared* const shared = key ? find(*key) : nullptr;
     if (!shared)
@@ -96,4 +96,4 @@ void SetFilterData(const SettingsKey* key, const FilterValues& data)
 }
 
 }  // namespace FilteringOptionsController
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

@@ -8,7 +8,7 @@
 #include <algorithm>
 #include <array>
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 // What the player wants to see of a list. The members' names are a stored format.
 struct FilterValues {
@@ -64,7 +64,7 @@ public:
 
     // Run when a changed filter is confirmed.
     Engine::Event<> OnFilterChangesCallbacks;
-    const Services::SettingsService::SettingsKey* Key = nullptr;
+    const Core::SettingsKey* Key = nullptr;
 
     Engine::Stream<bool> IsActiveFiltering() const { return isActiveFiltering; }
 
@@ -148,17 +148,17 @@ public:
 // The filters of all lists. They live as long as the program.
 namespace FilteringOptionsController {
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 // Reads all from the settings. Those who listen to the filters stay.
-void Initialize();
-void InitData(const SettingsKey& key);
+void initialize();
+void initData(const SettingsKey& key);
 // Nothing for a key that is none of a filter.
-FilteringData* ChooseData(const SettingsKey& key);
+FilteringData* chooseData(const SettingsKey& key);
 // For a list: the callback runs after each confirmed change, until the list takes it back.
-FilteringData* GetData(const SettingsKey& saveKey, const Engine::Action<>& onFilterChangeCallback = {});
-void SetFilterData(const SettingsKey* key, const FilterValues& data);
+FilteringData* getData(const SettingsKey& saveKey, const Engine::Action<>& onFilterChangeCallback = {});
+void setFilterData(const SettingsKey* key, const FilterValues& data);
 
 }  // namespace FilteringOptionsController
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

@@ -1,5 +1,6 @@
 #include "ui/filters/list_choices.h"
 
+#include "engine/text/logging.h"
 #include "engine/ui/input/button.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/buttons/composite_selectable.h"
@@ -10,16 +11,16 @@
 
 namespace UI::ListChoices {
 
-void openSorting(PopupIdentifier popup, const Popups::SortingAndFiltering::ISortable* list)
+void openSorting(Game::PopupIdentifier popup, const ISortable* list)
 {
-    using Payload = Popups::SortingAndFiltering::SortVenuesPopup::SortingPayload;
+    using Payload = SortVenuesPopup::SortingPayload;
     ScreensController::Instance()->EnqueuePopup(popup, std::make_shared<Payload>(list));
 }
 
-void openFiltering(bool withToggles, const Popups::SortingAndFiltering::IFilterable* list)
+void openFiltering(bool withToggles, const IFilterable* list)
 {
-    using Payload = Popups::SortingAndFiltering::FilterVenuesPopup::Payload;
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::FilterVenues,
+    using Payload = FilterVenuesPopup::Payload;
+    ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::FilterVenues,
                                                 std::make_shared<Payload>(withToggles, false, list));
 }
 
@@ -27,10 +28,10 @@ Engine::Handler<bool> shimmerOf(const Engine::Button* button, const char* purpos
 {
     return [button, purpose](bool active) {
         if (auto* const mark = button->get<ChoiceMark>())
-            mark->show(active);
-        auto* const shimmer = button->get<Buttons::Animations::Composite::IdleShimmerCompositeButton>();
+            mark->Show(active);
+        auto* const shimmer = button->get<IdleShimmerCompositeButton>();
         if (!shimmer)
-            qWarning("Failed to trigger %s shimmering due to IdleShimmerCompositeButtonis null", purpose);
+            Engine::Log::warning("Failed to trigger {0} shimmering due to IdleShimmerCompositeButtonis null", purpose);
         else if (active)
             shimmer->Play();
         else

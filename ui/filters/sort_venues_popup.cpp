@@ -1,8 +1,9 @@
 #include "ui/filters/sort_venues_popup.h"
 
+#include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 std::vector<SortVenuesPopup::Choice> SortVenuesPopup::choices() const
 {
@@ -14,9 +15,9 @@ std::vector<SortVenuesPopup::Choice> SortVenuesPopup::choices() const
             {SortBy::Value, Order::Descending, sortDescendingByValue}};
 }
 
-int SortNearVenuesPopup::Identifier() const { return UI::PopupIdentifier::SortNearVenues; }
+int SortNearVenuesPopup::Identifier() const { return Game::PopupIdentifier::SortNearVenues; }
 
-int SortPortfolioVenuesPopup::Identifier() const { return UI::PopupIdentifier::SortPortfolioVenues; }
+int SortPortfolioVenuesPopup::Identifier() const { return Game::PopupIdentifier::SortPortfolioVenues; }
 
 std::vector<SortVenuesPopup::Choice> SortPortfolioVenuesPopup::choices() const
 {
@@ -28,7 +29,7 @@ std::vector<SortVenuesPopup::Choice> SortPortfolioVenuesPopup::choices() const
     return all;
 }
 
-int SortMarketplaceVenuesPopup::Identifier() const { return UI::PopupIdentifier::SortMarketplaceVenues; }
+int SortMarketplaceVenuesPopup::Identifier() const { return Game::PopupIdentifier::SortMarketplaceVenues; }
 
 std::vector<SortVenuesPopup::Choice> SortMarketplaceVenuesPopup::choices() const
 {
@@ -40,26 +41,27 @@ std::vector<SortVenuesPopup::Choice> SortMarketplaceVenuesPopup::choices() const
     return all;
 }
 
-void SortVenuesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void SortVenuesPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = payloadAs<SortingPayload>(payload);
+    const auto given = Game::payloadAs<SortingPayload>(payload);
     if (!given || !given->SortableContent) {
-        qCritical("Failed to instantiate SortNearVenuesPopup due to %s is null", given ? "SortableContent" : "payload");
+        Engine::Log::error("Failed to instantiate SortNearVenuesPopup due to {0} is null",
+                           given ? "SortableContent" : "payload");
         return Close();
     }
     SortableContent = given->SortableContent;
-    SetFilterAccordingToSavedState();
+    setFilterAccordingToSavedState();
     clearSortsButton->setActive(SortableContent->IsSortingRuleApplied());
     for (const Choice& choice : choices()) {
         choice.toggle->onValueChanged.removeAll();
         choice.toggle->onValueChanged.add(
-            {[this, rule = choice.rule, order = choice.order](bool on) { OnSortingOrderSelect(rule, order, on); }});
+            {[this, rule = choice.rule, order = choice.order](bool on) { onSortingOrderSelect(rule, order, on); }});
     }
 }
 
 // Nobody hears of it: only taps change how the list is sorted.
-void SortVenuesPopup::SetFilterAccordingToSavedState()
+void SortVenuesPopup::setFilterAccordingToSavedState()
 {
     const SortingValues saved = SortableContent ? SortingValues(*SortableContent) : SortingValues();
     for (const Choice& choice : choices()) {
@@ -69,7 +71,7 @@ void SortVenuesPopup::SetFilterAccordingToSavedState()
     group->allowSwitchOff = !group->chosen();
 }
 
-void SortVenuesPopup::OnSortingOrderSelect(SortBy sort, Order order, bool select)
+void SortVenuesPopup::onSortingOrderSelect(SortBy sort, Order order, bool select)
 {
     clearSortsButton->setActive(select);
     SortableContent->SetSortingOrder(select ? sort : SortBy::No, select ? order : Order::Ascending);
@@ -81,7 +83,7 @@ void SortVenuesPopup::ClearSorting()
 {
     if (SortableContent)
         SortableContent->SetSortingOrder(SortBy::No, Order::Ascending);
-    SetFilterAccordingToSavedState();
+    setFilterAccordingToSavedState();
     Close();
 }
 
@@ -99,4 +101,4 @@ void SortVenuesPopup::onDisabled()
     closePopupButton->onClick.removeAll();
 }
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

@@ -4,13 +4,13 @@
 #include "ui/filters/sorting_options_data.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 // Lets the player choose how a list is sorted. Base of the popups of the single lists; their layouts offer the rules
 // that make sense there, each with a toggle for either direction.
 //
 //     EnqueuePopup(PopupIdentifier::SortNearVenues, std::make_shared<SortVenuesPopup::SortingPayload>(this))
-class SortVenuesPopup : public UI::Widget::Popup {
+class SortVenuesPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the sort popups")
@@ -28,7 +28,7 @@ public:
     using SortBy = SortingOptionsData::SortBy;
     using Order = SortingOptionsData::Order;
 
-    struct SortingPayload : UI::Widget::IPopupPayload {
+    struct SortingPayload : Game::IPopupPayload {
         // The list may be gone when the popup's turn comes; its options stay as long as they are needed.
         explicit SortingPayload(const ISortable* content)
             : SortableContent(content ? content->SortingOptions() : nullptr)
@@ -38,7 +38,7 @@ public:
     };
 
     using Popup::Popup;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
     void ClearSorting();
 
 protected:
@@ -52,14 +52,14 @@ protected:
     void onDisabled() override;
 
 private:
-    void SetFilterAccordingToSavedState();
-    void OnSortingOrderSelect(SortBy sort, Order order, bool select);
+    void setFilterAccordingToSavedState();
+    void onSortingOrderSelect(SortBy sort, Order order, bool select);
     void close() { Close(); }
 
     std::shared_ptr<SortingOptionsData> SortableContent;
 };
 
-class SortNearVenuesPopup : public UI::Popups::SortingAndFiltering::SortVenuesPopup {
+class SortNearVenuesPopup : public UI::SortVenuesPopup {
     Q_OBJECT
     QML_ELEMENT
 
@@ -68,7 +68,7 @@ public:
     int Identifier() const override;
 };
 
-class SortPortfolioVenuesPopup : public UI::Popups::SortingAndFiltering::SortVenuesPopup {
+class SortPortfolioVenuesPopup : public UI::SortVenuesPopup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Toggle, sortAscendingByPurchaseDate)
@@ -84,7 +84,7 @@ protected:
     std::vector<Choice> choices() const override;
 };
 
-class SortMarketplaceVenuesPopup : public UI::Popups::SortingAndFiltering::SortVenuesPopup {
+class SortMarketplaceVenuesPopup : public UI::SortVenuesPopup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Toggle, sortAscendingByAuctionEnd)
@@ -100,4 +100,4 @@ protected:
     std::vector<Choice> choices() const override;
 };
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

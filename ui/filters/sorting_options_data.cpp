@@ -3,7 +3,7 @@
 #include "core/settings/settings_service.h"
 #include "engine/text/culture.h"
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 std::shared_ptr<SortingOptionsData> SortingOptionsData::GetData(const SettingsKey& sortingSettingsKey,
                                                                 const Engine::Action<>& onSortChangeCallback)
@@ -33,4 +33,4 @@ bool SortingOptionsData::isBefore(const QString& a, const QString& b)
     return Engine::Culture::current().compare(a, b) < 0;
 }
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

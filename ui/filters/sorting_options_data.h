@@ -8,7 +8,7 @@
 #include <cmath>
 #include <numeric>
 
-namespace UI::Popups::SortingAndFiltering {
+namespace UI {
 
 // By what a list is sorted, in whole numbers in the settings.
 struct SortingValues {
@@ -58,7 +58,7 @@ struct SortingKeys {
 //     options->Sort(venues, {.Name = [](const Venue& venue) { return venue.Name; }})
 class SortingOptionsData : public SortingValues {
 public:
-    using SettingsKey = Services::SettingsService::SettingsKey;
+    using SettingsKey = Core::SettingsKey;
 
     SortingOptionsData(const SettingsKey& saveKey, const Engine::Action<>& onSortChangeCallback)
         : saveKey(saveKey), onSortChange(onSortChangeCallback)
@@ -139,4 +139,4 @@ public:
     virtual std::shared_ptr<SortingOptionsData> SortingOptions() const = 0;
 };
 
-}  // namespace UI::Popups::SortingAndFiltering
+}  // namespace UI

@@ -4,7 +4,7 @@
 // Venue icons are layers of sprites that are found by their names.
 namespace UI::IconLayers {
 
-using Layer = BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader;
+using Layer = Core::RuntimeTextureBundleLoader;
 
 inline constexpr QLatin1String COMBINED_SPRITE_ATLAS_NAME{"assets_markers_combined"};
 inline constexpr QLatin1String CATEGORIES_SPRITE_ATLAS_NAME{"assets_markers_categories"};

@@ -3,12 +3,12 @@
 namespace UI {
 
 using namespace IconLayers;
-using PremiumSkip = PremiumVenueIconPayload::SkippableElements;
+using PremiumSkip = Game::PremiumVenueIconPayload::SkippableElements;
 
 namespace {
 
 // Premium venues without a record have no tier; they look like the highest.
-QString ofTier(const PremiumVenueIconPayload& payload, const QString& pattern, const QString& withoutRecord)
+QString ofTier(const Game::PremiumVenueIconPayload& payload, const QString& pattern, const QString& withoutRecord)
 {
     if (payload.CollectionID == QLatin1String("collection.premium"))
         return withoutRecord;
@@ -23,18 +23,18 @@ void removeFirst(QString& text, QLatin1String part)
 
 }  // namespace
 
-void PremiumIconBase::SetupIcon(const PremiumVenueIconPayload& payload)
+void PremiumIconBase::setupIcon(const Game::PremiumVenueIconPayload& payload)
 {
     const QString inside = ofTier(payload, QStringLiteral("hex_prem_t%1_inside"), COLLECTION_DEFAULT_NONNFT);
-    show(collectionImage, payload.IsArea || payload.shows(PremiumSkip::Collection), COMBINED_SPRITE_ATLAS_NAME,
+    show(collectionImage, payload.IsArea || payload.Shows(PremiumSkip::Collection), COMBINED_SPRITE_ATLAS_NAME,
          {payload.IsArea ? QString() : inside, COLLECTION_DEFAULT});
     show(vignetteImage, payload.IsArea, COMBINED_SPRITE_ATLAS_NAME, {VIGNETTE_PATH});
-    show(frameImage, payload.shows(PremiumSkip::Frame), COMBINED_SPRITE_ATLAS_NAME,
+    show(frameImage, payload.Shows(PremiumSkip::Frame), COMBINED_SPRITE_ATLAS_NAME,
          {ofTier(payload, QStringLiteral("hex_prem_t%1_frame"), FRAME_NOT_AREA_DEFAULT_NONNFT),
           payload.IsArea ? FRAME_AREA_DEFAULT : FRAME_NOT_AREA_DEFAULT});
 }
 
-QString PremiumIconBase::symbolOf(const PremiumVenueIconPayload& payload)
+QString PremiumIconBase::symbolOf(const Game::PremiumVenueIconPayload& payload)
 {
     QString name = payload.CategoryID;
     removeFirst(name, PREMIUM_PREFIX);
@@ -42,17 +42,17 @@ QString PremiumIconBase::symbolOf(const PremiumVenueIconPayload& payload)
     return name;
 }
 
-bool PremiumIconBase::loadAreaMarker(Layer* layer, const PremiumVenueIconPayload& payload)
+bool PremiumIconBase::loadAreaMarker(Layer* layer, const Game::PremiumVenueIconPayload& payload)
 {
-    const bool shown = payload.IsArea && payload.shows(PremiumSkip::Category) && !payload.AreaMarkerName.isEmpty()
+    const bool shown = payload.IsArea && payload.Shows(PremiumSkip::Category) && !payload.AreaMarkerName.isEmpty()
                        && layer->LoadSprite(NFT_SPRITE_ATLAS_NAME, payload.AreaMarkerName);
     layer->object()->setActive(shown);
     return shown;
 }
 
-void PremiumVenueIcon::SetupIcon(const PremiumVenueIconPayload& payload)
+void PremiumVenueIcon::setupIcon(const Game::PremiumVenueIconPayload& payload)
 {
-    PremiumIconBase::SetupIcon(payload);
+    PremiumIconBase::setupIcon(payload);
     Engine::Behaviour* const picture = categoryImage->object();
     if (!m_symbolPlace)
         m_symbolPlace = picture->place();
@@ -61,18 +61,18 @@ void PremiumVenueIcon::SetupIcon(const PremiumVenueIconPayload& payload)
         return;
     }
     picture->setPlace(*m_symbolPlace);
-    show(categoryImage, payload.shows(PremiumSkip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
+    show(categoryImage, payload.Shows(PremiumSkip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
          {payload.IsArea ? QString() : symbolOf(payload), CATEGORY_DEFAULT});
 }
 
-void PremiumVenueIconSpriteRenderer::SetupIcon(const PremiumVenueIconPayload& payload)
+void PremiumVenueIconSpriteRenderer::setupIcon(const Game::PremiumVenueIconPayload& payload)
 {
-    PremiumIconBase::SetupIcon(payload);
+    PremiumIconBase::setupIcon(payload);
     const bool marked = loadAreaMarker(flagIcon, payload);
-    show(categoryIcon, !marked && payload.shows(PremiumSkip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
+    show(categoryIcon, !marked && payload.Shows(PremiumSkip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
          payload.IsArea ? QStringList{CATEGORY_DEFAULT_COUNTRY} : QStringList{symbolOf(payload), CATEGORY_DEFAULT});
 
-    const bool counted = payload.shows(PremiumSkip::NoSharesLabel);
+    const bool counted = payload.Shows(PremiumSkip::NoSharesLabel);
     noSharesLabel->setActive(counted && payload.Shares < 1);
     sharesLabel->setActive(counted && payload.Shares > 0);
     sharesText->setActive(counted);

@@ -7,13 +7,13 @@
 namespace UI {
 
 // What both icons of premium venues have: the inside and frame of the tier, and an area's vignette.
-class PremiumIconBase : public Engine::Behaviour, public IPremiumVenueIcon {
+class PremiumIconBase : public Engine::Behaviour, public Game::IPremiumVenueIcon {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the premium icons")
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, collectionImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, vignetteImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, frameImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, collectionImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, vignetteImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, frameImage)
 
 public:
     static constexpr QLatin1String COLLECTION_DEFAULT{"hex_prem_t2_inside"};
@@ -26,12 +26,12 @@ public:
     static constexpr QLatin1String PREMIUM_SUFFIX{"Premium"};
 
     using Behaviour::Behaviour;
-    void Setup(const PremiumVenueIconPayload& payload) final { SetupIcon(payload); }
+    void Setup(const Game::PremiumVenueIconPayload& payload) final { setupIcon(payload); }
 
 protected:
-    virtual void SetupIcon(const PremiumVenueIconPayload& payload);
-    static QString symbolOf(const PremiumVenueIconPayload& payload);
-    static bool loadAreaMarker(IconLayers::Layer* layer, const PremiumVenueIconPayload& payload);
+    virtual void setupIcon(const Game::PremiumVenueIconPayload& payload);
+    static QString symbolOf(const Game::PremiumVenueIconPayload& payload);
+    static bool loadAreaMarker(IconLayers::Layer* layer, const Game::PremiumVenueIconPayload& payload);
 };
 
 // In lists and on cards. Its layout is ListPremiumIcon.
@@ -39,13 +39,13 @@ class PremiumVenueIcon : public UI::PremiumIconBase {
     Q_OBJECT
     QML_ELEMENT
     // Placed for a symbol; an area's marker covers the whole icon.
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, categoryImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, categoryImage)
 
 public:
     using PremiumIconBase::PremiumIconBase;
 
 protected:
-    void SetupIcon(const PremiumVenueIconPayload& payload) override;
+    void setupIcon(const Game::PremiumVenueIconPayload& payload) override;
 
 private:
     std::optional<Engine::RectPlace> m_symbolPlace;
@@ -55,8 +55,8 @@ private:
 class PremiumVenueIconSpriteRenderer : public UI::PremiumIconBase {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, flagIcon)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, categoryIcon)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, flagIcon)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, categoryIcon)
     LAYOUT_PART(Engine::Behaviour, noSharesLabel)
     LAYOUT_PART(Engine::Behaviour, sharesLabel)
     LAYOUT_PART(Engine::Label, sharesText)
@@ -67,7 +67,7 @@ public:
     using PremiumIconBase::PremiumIconBase;
 
 protected:
-    void SetupIcon(const PremiumVenueIconPayload& payload) override;
+    void setupIcon(const Game::PremiumVenueIconPayload& payload) override;
 };
 
 }  // namespace UI

@@ -11,37 +11,37 @@ using Engine::Log;
 namespace UI {
 
 using namespace IconLayers;
-using Skip = VenueIconPayload::SkippableElements;
+using Skip = Game::VenueIconPayload::SkippableElements;
 
-void VenueIcon::SetupIcon(const VenueIconPayload& payload)
+void VenueIcon::setupIcon(const Game::VenueIconPayload& payload)
 {
-    show(collectionImage, payload.shows(Skip::Collection), COMBINED_SPRITE_ATLAS_NAME,
+    show(collectionImage, payload.Shows(Skip::Collection), COMBINED_SPRITE_ATLAS_NAME,
          {payload.CollectionID, COLLECTION_DEFAULT});
-    const auto icon = Config::VenueIconsConfig::GetCategoryIcon(payload.CategoryID);
+    const auto icon = Core::VenueIconsConfig::GetCategoryIcon(payload.CategoryID);
     showCategory(payload, icon ? icon->Name : QString());
-    show(starsImage, payload.shows(Skip::Stars) && payload.Valuation, COMBINED_SPRITE_ATLAS_NAME,
+    show(starsImage, payload.Shows(Skip::Stars) && payload.Valuation, COMBINED_SPRITE_ATLAS_NAME,
          {QStringLiteral("stars_%1").arg(payload.Valuation.value_or(0))});
     showLevel(payload);
     showDecoration(payload);
 }
 
-void VenueIcon::showCategory(const VenueIconPayload& payload, const QString& symbol)
+void VenueIcon::showCategory(const Game::VenueIconPayload& payload, const QString& symbol)
 {
-    show(categoryImage, payload.shows(Skip::Category), CATEGORIES_SPRITE_ATLAS_NAME, {symbol, CATEGORY_DEFAULT});
+    show(categoryImage, payload.Shows(Skip::Category), CATEGORIES_SPRITE_ATLAS_NAME, {symbol, CATEGORY_DEFAULT});
 }
 
-void VenueIcon::showLevel(const VenueIconPayload& payload)
+void VenueIcon::showLevel(const Game::VenueIconPayload& payload)
 {
     const bool hasLevel = payload.Level >= 1;
-    show(levelImage, payload.shows(Skip::Level), COMBINED_SPRITE_ATLAS_NAME,
+    show(levelImage, payload.Shows(Skip::Level), COMBINED_SPRITE_ATLAS_NAME,
          {hasLevel ? QStringLiteral("levels_") + payload.CollectionID : QString(), LEVEL_DEFAULT});
     levelText->setText(hasLevel ? QString::number(payload.Level) : QString());
-    levelText->setActive(payload.shows(Skip::Level));
+    levelText->setActive(payload.Shows(Skip::Level));
 }
 
-void VenueIcon::showDecoration(const VenueIconPayload& payload)
+void VenueIcon::showDecoration(const Game::VenueIconPayload& payload)
 {
-    using Decoration = VenueIconPayload::Decoration;
+    using Decoration = Game::VenueIconPayload::Decoration;
     QStringList names;
     switch (payload.TopLeft) {
     case Decoration::Paperwork:
@@ -56,24 +56,24 @@ void VenueIcon::showDecoration(const VenueIconPayload& payload)
     case Decoration::None:
         break;
     }
-    show(topLeftImage, payload.shows(Skip::TopLeft), COMBINED_SPRITE_ATLAS_NAME, names);
+    show(topLeftImage, payload.Shows(Skip::TopLeft), COMBINED_SPRITE_ATLAS_NAME, names);
 }
 
-void VenueIconSpriteRenderer::SetupIcon(const VenueIconPayload& payload)
+void VenueIconSpriteRenderer::setupIcon(const Game::VenueIconPayload& payload)
 {
-    VenueIcon::SetupIcon(payload);
-    if (payload.shows(Skip::Stars) && !starsImage->object()->isActive())
+    VenueIcon::setupIcon(payload);
+    if (payload.Shows(Skip::Stars) && !starsImage->object()->isActive())
         Log::error(QStringLiteral("Failed to show stars due for category: ") + payload.CategoryID);
-    const bool counted = payload.shows(Skip::NoSharesLabel);
+    const bool counted = payload.Shows(Skip::NoSharesLabel);
     noSharesLabel->setActive(counted && payload.Shares < 1);
     sharesText->setActive(counted);
     if (sharesTag)
         sharesTag->setActive(counted);
     if (counted)
-        SetShares(payload.Shares);
+        setShares(payload.Shares);
 }
 
-void VenueIconSpriteRenderer::showCategory(const VenueIconPayload& payload, const QString& symbol)
+void VenueIconSpriteRenderer::showCategory(const Game::VenueIconPayload& payload, const QString& symbol)
 {
     if (!symbol.isEmpty()) {
         VenueIcon::showCategory(payload, symbol);
@@ -81,14 +81,14 @@ void VenueIconSpriteRenderer::showCategory(const VenueIconPayload& payload, cons
     }
     Log::error(QStringLiteral("Failed to show Venue icon due to missed icon for category: ") + payload.CategoryID);
     if (!show(categoryImage, true, CATEGORIES_SPRITE_ATLAS_NAME, {CATEGORY_DEFAULT}))
-        Log::info(QStringLiteral("Default not found"));
+        Log::info("Default not found");
 }
 
-void VenueIconSpriteRenderer::SetShares(qint64 shares)
+void VenueIconSpriteRenderer::setShares(qint64 shares)
 {
-    using Config::UI::TextColorStyle;
+    using Core::TextColorStyle;
     const TextColorStyle style = shares >= 1 ? TextColorStyle::Primary : TextColorStyle::Negative;
-    const auto colour = Styles::UILayoutProvider::Current().GetTextColor(style).value_or(Config::UI::FontColor());
+    const auto colour = UILayoutProvider::Current().GetTextColor(style).value_or(FontColor());
     sharesText->setText(QStringLiteral("<color=#%1>%2</color>").arg(Engine::Colours::toHex(colour.Value)).arg(shares));
 }
 

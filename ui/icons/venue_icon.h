@@ -8,14 +8,14 @@ namespace UI {
 
 // A venue in lists and on cards: its collection's hexagon, its category's symbol, stars, level and a decoration. A
 // missing sprite gives way to a default one, or leaves its place empty. Its layout is ListVenueIcon.
-class VenueIcon : public Engine::Behaviour, public IVenueIcon {
+class VenueIcon : public Engine::Behaviour, public Game::IVenueIcon {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, collectionImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, categoryImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, starsImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, levelImage)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, topLeftImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, collectionImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, categoryImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, starsImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, levelImage)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, topLeftImage)
     LAYOUT_PART(Engine::Label, levelText)
 
 public:
@@ -25,16 +25,16 @@ public:
     static constexpr QLatin1String PAPERWORK_DEFAULT{"paperwork_default"};
 
     using Behaviour::Behaviour;
-    void Setup(const VenueIconPayload& payload) final { SetupIcon(payload); }
+    void Setup(const Game::VenueIconPayload& payload) final { setupIcon(payload); }
 
 protected:
-    virtual void SetupIcon(const VenueIconPayload& payload);
+    virtual void setupIcon(const Game::VenueIconPayload& payload);
     // `symbol` is empty for a category that the configuration does not know.
-    virtual void showCategory(const VenueIconPayload& payload, const QString& symbol);
+    virtual void showCategory(const Game::VenueIconPayload& payload, const QString& symbol);
 
 private:
-    void showLevel(const VenueIconPayload& payload);
-    void showDecoration(const VenueIconPayload& payload);
+    void showLevel(const Game::VenueIconPayload& payload);
+    void showDecoration(const Game::VenueIconPayload& payload);
 };
 
 // The same on the map, with the number of shares. Its layout is MapVenueIcon.
@@ -49,11 +49,11 @@ public:
     using VenueIcon::VenueIcon;
 
 protected:
-    void SetupIcon(const VenueIconPayload& payload) override;
-    void showCategory(const VenueIconPayload& payload, const QString& symbol) override;
+    void setupIcon(const Game::VenueIconPayload& payload) override;
+    void showCategory(const Game::VenueIconPayload& payload, const QString& symbol) override;
 
 private:
-    void SetShares(qint64 shares);
+    void setShares(qint64 shares);
 };
 
 }  // namespace UI

@@ -12,25 +12,25 @@ void LoadFailure::onCreated()
 
 void LoadFailure::onDisabled()
 {
-    m_repeats.stop();
+    m_repeats.Stop();
     Behaviour::onDisabled();
 }
 
-void LoadFailure::show(const Load& load)
+void LoadFailure::Show(const Load& load)
 {
     m_load = load;
     setActive(true);
 }
 
-void LoadFailure::showAndRepeat(const Load& load)
+void LoadFailure::ShowAndRepeat(const Load& load)
 {
-    show(load);
-    m_repeats.start([this] { return repeat(); });
+    Show(load);
+    m_repeats.Start([this] { return repeat(); });
 }
 
 Engine::Task<> LoadFailure::hurry()
 {
-    const Buttons::BusyButton busy(retryButton);
+    const BusyButton busy(retryButton);
     co_await m_load();
 }
 

@@ -18,10 +18,10 @@ public:
     using Behaviour::Behaviour;
 
     // For a list that follows a service, which loads again by itself: `load` only hurries it, at a press.
-    void show(const Load& load);
+    void Show(const Load& load);
     // For any other: `load` is repeated until this is hidden.
-    void showAndRepeat(const Load& load);
-    void hide() { setActive(false); }
+    void ShowAndRepeat(const Load& load);
+    void Hide() { setActive(false); }
 
 protected:
     void onCreated() override;
@@ -32,7 +32,7 @@ private:
     Engine::Task<bool> repeat();
 
     Load m_load;
-    Auxiliary::Retry m_repeats;
+    Core::Retry m_repeats;
 };
 
 }  // namespace UI

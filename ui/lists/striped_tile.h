@@ -4,7 +4,7 @@
 namespace UI {
 
 // The ground of a row, striped by its place in the list.
-inline void loadStripedTile(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader* background, int index)
+inline void loadStripedTile(Core::RuntimeTextureBundleLoader* background, int index)
 {
     const QString LIST_BUNDLE = QStringLiteral("assets_lists");
     background->LoadSprite(LIST_BUNDLE, LIST_BUNDLE,

@@ -2,7 +2,7 @@
 
 #include "core/assets/gif_image.h"
 
-namespace UI::Loading::Behaviour {
+namespace UI {
 
 using Engine::Tween;
 
@@ -31,7 +31,7 @@ void DefaultLoadable::onDisabled()
 void GifLoadable::onCreated()
 {
     Engine::Behaviour::onCreated();
-    gifImage = get<BundlesLoader::Gif::GifImage>();
+    gifImage = get<Core::GifImage>();
 }
 
 void GifLoadable::Play()
@@ -46,4 +46,4 @@ void GifLoadable::Stop()
         gifImage->Stop();
 }
 
-}  // namespace UI::Loading::Behaviour
+}  // namespace UI

@@ -4,14 +4,14 @@
 #include "engine/ui/motion/timeline.h"
 #include "ui/buttons/behaviour_component.h"
 
-namespace BundlesLoader::Gif {
+namespace Core {
 class GifImage;
 }
 
 // What turns while something loads. Each loader layout has one of these on its root object.
-namespace UI::Loading::Behaviour {
+namespace UI {
 
-class ILoadable : public UI::Buttons::IBehaviourComponent {};
+class ILoadable : public IBehaviourComponent {};
 
 // A ring that fills and empties. Its object is a picture whose fill masks the ring.
 class DefaultLoadable : public Engine::Behaviour, public ILoadable {
@@ -46,7 +46,7 @@ protected:
     void onCreated() override;
 
 private:
-    BundlesLoader::Gif::GifImage* gifImage = nullptr;
+    Core::GifImage* gifImage = nullptr;
 };
 
-}  // namespace UI::Loading::Behaviour
+}  // namespace UI

@@ -3,26 +3,27 @@
 #include "core/config/look/indicator_config.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
+#include "engine/text/logging.h"
 #include "ui/lists/pool/pooled_list.h"
 #include "ui/loading/loadable.h"
 #include "ui/navigation/config/layout_reference.h"
 
-namespace UI::Loading::Indicators {
+namespace UI {
 
 void LoadingIndicator::onCreated()
 {
     Engine::Behaviour::onCreated();
-    Configs& configs = GameSession::configs();
-    config = configs.GetConfig<Config::IndicatorConfig>();
+    Engine::Configs& configs = Core::GameSession::Configs();
+    config = configs.GetConfig<Core::IndicatorConfig>();
     if (!config)
-        qCritical("No configuration for loading indicators!");
+        Engine::Log::error("No configuration for loading indicators!");
 }
 
 void LoadingIndicator::onEnabled()
 {
     Engine::Behaviour::onEnabled();
-    OnStartedLoading.add({this, &LoadingIndicator::OnSetStartLoader});
-    OnEndedLoading.add({this, &LoadingIndicator::OnSetEndLoader});
+    OnStartedLoading.add({this, &LoadingIndicator::onSetStartLoader});
+    OnEndedLoading.add({this, &LoadingIndicator::onSetEndLoader});
 }
 
 void LoadingIndicator::onDisabled()
@@ -33,16 +34,15 @@ void LoadingIndicator::onDisabled()
 
 bool LoadingIndicator::IsLoading() const { return loadable && loadable->isActive(); }
 
-void LoadingIndicator::OnSetStartLoader()
+void LoadingIndicator::onSetStartLoader()
 {
     if (!loadable) {
         const QString layout = config ? config->Gifs().value(LoadingType()) : QString();
         if (layout.isEmpty())
             return;
-        Engine::Behaviour* const made =
-            Engine::Scene::instance().copy(Config::LayoutFile{layout}.toTemplate(), object());
-        if (!made || !made->getBelow<UI::Loading::Behaviour::ILoadable>()) {
-            qCritical("The loader %s has no loadable component", qPrintable(layout));
+        Engine::Behaviour* const made = Engine::Scene::instance().copy(LayoutFile{layout}.ToTemplate(), object());
+        if (!made || !made->getBelow<ILoadable>()) {
+            Engine::Log::error("The loader {0} has no loadable component", layout);
             if (made)
                 made->destroy();
             return;
@@ -50,10 +50,10 @@ void LoadingIndicator::OnSetStartLoader()
         loadable = made;
     }
     loadable->setActive(true);
-    loadable->getBelow<UI::Loading::Behaviour::ILoadable>()->Play();
+    loadable->getBelow<ILoadable>()->Play();
 }
 
-void LoadingIndicator::OnSetEndLoader()
+void LoadingIndicator::onSetEndLoader()
 {
     if (loadable)
         loadable->setActive(false);
@@ -136,10 +136,10 @@ void ListLoadingIndicator::onEnabled()
 {
     LoadingIndicator::onEnabled();
     OnStartedLoading();
-    if (auto* const list = get<ObjectPool::PooledList>())
+    if (auto* const list = get<PooledList>())
         list->OnSpawned.add({this, &ListLoadingIndicator::OnListSpawned});
 }
 
 void ListLoadingIndicator::OnListSpawned(int) { OnEndedLoading(); }
 
-}  // namespace UI::Loading::Indicators
+}  // namespace UI

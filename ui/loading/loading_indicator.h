@@ -5,15 +5,15 @@
 #include "engine/ui/look/image.h"
 #include "engine/ui/text/label.h"
 
-namespace Config {
+namespace Core {
 class IndicatorConfig;
 }
 
 // What stands in the `components` list of something that arrives late, and shows a loader in its place until it is
 // there.
-namespace UI::Loading::Indicators {
+namespace UI {
 
-using Type::LoadingIndicatorType;
+using Core::LoadingIndicatorType;
 
 class LoadingIndicator : public Engine::Behaviour {
     Q_OBJECT
@@ -38,15 +38,15 @@ protected:
     void onDisabled() override;
 
 private:
-    void OnSetStartLoader();
-    void OnSetEndLoader();
+    void onSetStartLoader();
+    void onSetEndLoader();
 
     Engine::Ref<Engine::Behaviour> loadable;
-    const Config::IndicatorConfig* config = nullptr;
+    const Core::IndicatorConfig* config = nullptr;
 };
 
 // While the label has no text.
-class TextLoadingIndicator : public UI::Loading::Indicators::LoadingIndicator {
+class TextLoadingIndicator : public UI::LoadingIndicator {
     Q_OBJECT
     QML_ELEMENT
 
@@ -63,7 +63,7 @@ private:
 };
 
 // While the picture has no sprite. It is invisible then, and opaque afterwards.
-class ImageLoadingIndicator : public UI::Loading::Indicators::LoadingIndicator {
+class ImageLoadingIndicator : public UI::LoadingIndicator {
     Q_OBJECT
     QML_ELEMENT
 
@@ -97,7 +97,7 @@ private:
 };
 
 // From the moment in which a list is shown until it is filled.
-class ListLoadingIndicator : public UI::Loading::Indicators::LoadingIndicator, public IListLoadingIndicator {
+class ListLoadingIndicator : public UI::LoadingIndicator, public Core::IListLoadingIndicator {
     Q_OBJECT
     QML_ELEMENT
 
@@ -112,4 +112,4 @@ protected:
     void onEnabled() override;
 };
 
-}  // namespace UI::Loading::Indicators
+}  // namespace UI

@@ -8,7 +8,7 @@ namespace UI {
 inline void showLoader(Engine::Behaviour* loader, bool isLoading)
 {
     loader->setActive(isLoading);
-    if (auto* const loadable = loader->getBelow<UI::Loading::Behaviour::ILoadable>())
+    if (auto* const loadable = loader->getBelow<ILoadable>())
         isLoading ? loadable->Play() : loadable->Stop();
 }
 

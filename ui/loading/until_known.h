@@ -19,7 +19,7 @@ std::invoke_result_t<Ask> untilKnown(Ask ask, Engine::CancellationToken token)
             co_return response;
         if (attempts == 1)
             showFailure(response.Error);
-        co_await Engine::delay(Auxiliary::ReloadSchedule::secondsAfter(attempts), token);
+        co_await Engine::delay(Core::ReloadSchedule::SecondsAfter(attempts), token);
     }
 }
 

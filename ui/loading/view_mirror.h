@@ -6,9 +6,9 @@ namespace UI {
 
 // The outcome of an answer, with what `part` takes from its content.
 template <class T, class Response, class Part>
-HttpResponseWithContent<T> partOf(const Response& answer, Part part)
+Server::HttpResponseWithContent<T> partOf(const Response& answer, Part part)
 {
-    HttpResponseWithContent<T> result(answer);
+    Server::HttpResponseWithContent<T> result(answer);
     result.Error = answer.Error;
     if (answer.Content)
         result.SetContent(part(*answer.Content));
@@ -21,33 +21,33 @@ HttpResponseWithContent<T> partOf(const Response& answer, Part part)
 //     UI::ViewMirror<BusyBroker> broker{[] { return service<IStockExchangeService>()->GetBrokerBusyStatus(…); },
 //                                       Holds::Broker};
 //     …
-//     broker.subscribe([this](const BusyBroker& now) { show(now); }).untilHidden(this);
+//     broker.Subscribe([this](const BusyBroker& now) { show(now); }).untilHidden(this);
 template <class T>
-class ViewMirror : public BackendCalls::Mirror<T> {
+class ViewMirror : public Core::BackendCalls::Mirror<T> {
 public:
     template <class Ask>
-    explicit ViewMirror(Ask ask, BackendCalls::Holdings holds = 0)
-        : BackendCalls::Mirror<T>([this, ask] { return take(ask()); }, holds)
+    explicit ViewMirror(Ask ask, Core::BackendCalls::Holdings holds = 0)
+        : Core::BackendCalls::Mirror<T>([this, ask] { return take(ask()); }, holds)
     {
     }
     // For a part of the answer. Where `part` finds none, the answer counts as a failure.
     template <class Ask, class Part>
-        requires(!std::convertible_to<Part, BackendCalls::Holdings>)
-    ViewMirror(Ask ask, Part part, BackendCalls::Holdings holds = 0)
-        : BackendCalls::Mirror<T>([this, ask, part] { return take(only(ask(), part)); }, holds)
+        requires(!std::convertible_to<Part, Core::BackendCalls::Holdings>)
+    ViewMirror(Ask ask, Part part, Core::BackendCalls::Holdings holds = 0)
+        : Core::BackendCalls::Mirror<T>([this, ask, part] { return take(only(ask(), part)); }, holds)
     {
     }
 
 private:
     template <class Response, class Part>
-    Engine::Task<HttpResponseWithContent<T>> only(Engine::Task<Response> answer, Part part)
+    Engine::Task<Server::HttpResponseWithContent<T>> only(Engine::Task<Response> answer, Part part)
     {
         co_return partOf<T>(co_await answer, part);
     }
     template <class Response>
     Engine::Task<> take(Engine::Task<Response> answer)
     {
-        const Response response = co_await this->keep(answer);
+        const Response response = co_await this->Keep(answer);
         const bool hadFailed = std::exchange(m_fails, !response.HasNoErrors());
         if (m_fails && !hadFailed && !response.IsAborted)
             showFailure(response.Error);

@@ -8,9 +8,9 @@ namespace UI {
 //
 //     titleText->SetKey("level_up_title_with_level", filledWith(level));
 template <class... Arguments>
-LocaleSystem::TextTranslatable::Transformation filledWith(Arguments... arguments)
+TextTranslatable::Transformation filledWith(Arguments... arguments)
 {
-    return [=](const QString& text) { return Auxiliary::Translations::StringFormat(text, arguments...); };
+    return [=](const QString& text) { return Core::Translations::StringFormat(text, arguments...); };
 }
 
 }  // namespace UI

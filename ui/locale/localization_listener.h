@@ -2,7 +2,7 @@
 #include "engine/object/behaviour.h"
 #include "engine/reactive/event.h"
 
-namespace UI::LocaleSystem {
+namespace UI {
 
 // Tells when the program pauses (true) and goes on. Nobody sees it, and it outlives all scenes.
 class LocalizationListener : public Engine::Behaviour {
@@ -16,4 +16,4 @@ protected:
     void onPauseChanged(bool paused) override { OnPause.raise(paused); }
 };
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

@@ -16,12 +16,12 @@
 #include "ui/locale/translations_cache.h"
 #include "ui/navigation/popup/failure.h"
 
-using Models::Translations::Table;
-using Models::Translations::TranslationsModel;
-using GameServices::AnalyticsLogger;
-using Services::SettingsService::SettingsKey;
+using UI::Table;
+using UI::TranslationsModel;
+using Platform::AnalyticsLogger;
+using Core::SettingsKey;
 
-namespace UI::LocaleSystem {
+namespace UI {
 namespace {
 
 using Language = LocalizationManager::Language;
@@ -37,7 +37,7 @@ struct State {
     bool isLocaleLoaded = false;
     QString shownCode;        // of the texts that are shown
     QString codeFromService;  // the same, once they have come from there in this run
-    Auxiliary::Retry retry;   // after a choice
+    Core::Retry retry;        // after a choice
     Engine::Culture culture = *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
 };
 
@@ -50,8 +50,8 @@ State& state() { return *holder(); }
 
 Table replacements()
 {
-    Configs& configs = GameSession::configs();
-    const auto* const config = configs.GetConfig<Config::TranslationSubstringReplaceConfig>();
+    Engine::Configs& configs = Core::GameSession::Configs();
+    const auto* const config = configs.GetConfig<Core::TranslationSubstringReplaceConfig>();
     return config ? config->StringReplacements() : Table();
 }
 
@@ -60,8 +60,8 @@ void followLanguage(const QString& code)
 {
     const TranslationsModel& texts = LocalizationManager::Translations();
     const auto signs = [&](const char* key) { return texts.GetTranslation(QLatin1String(key)).split(u' '); };
-    Auxiliary::NumberSigns::Current() = {signs("number_time_signs"), signs("number_amount_signs"),
-                                         texts.GetTranslation(QStringLiteral("number_percent_sign"))};
+    Core::NumberSigns::Current() = {signs("number_time_signs"), signs("number_amount_signs"),
+                                    texts.GetTranslation(QStringLiteral("number_percent_sign"))};
     const QString language = languageOf(code);
     state().culture = Engine::Culture::find(language).value_or(state().culture);
     // The region of a device in the same language stays.
@@ -88,7 +88,7 @@ QString wantedCode()
         return chosen;
     QString device;
     try {
-        device = Scripts::Plugins::CultureInfoPlugin::GetCultureInfoCode();
+        device = Core::CultureInfoPlugin::GetCultureInfoCode();
     } catch (const std::exception& error) {
         Engine::Log::exception(error);
     }
@@ -110,7 +110,7 @@ QString offeredCode(const QString& code)
 QString shippedCode()
 {
     const QString code = wantedCode();
-    return TranslationsCache::ships(languageOf(code)) ? code
+    return TranslationsCache::Ships(languageOf(code)) ? code
                                                       : QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE);
 }
 
@@ -120,9 +120,9 @@ bool isShown(const QString& code) { return languageOf(state().shownCode) == lang
 // that are there stay until there are any of the language.
 Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallback, Engine::CancellationToken token)
 {
-    const bool isKept = cache.holds(code);
+    const bool isKept = cache.Holds(code);
     const bool isFirst = !state().isLocaleLoaded;
-    if (!isFirst && (isShown(code) || !(isKept || TranslationsCache::ships(languageOf(code)))))
+    if (!isFirst && (isShown(code) || !(isKept || TranslationsCache::Ships(languageOf(code)))))
         co_return;
     std::optional<Table> kept;
     if (isKept) {
@@ -139,12 +139,12 @@ Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallba
 }
 
 // What the service sent, which is kept for the next start when the disk takes it.
-Engine::Task<std::optional<Table>> textsFrom(TranslationsCache cache, Services::TranslationResponse response,
-                                             QString code, Engine::CancellationToken token, bool tellsFailure)
+Engine::Task<std::optional<Table>> textsFrom(TranslationsCache cache, TranslationResponse response, QString code,
+                                             Engine::CancellationToken token, bool tellsFailure)
 {
     if (!response.Content) {
         if (response.Error)
-            Engine::Log::info(QStringLiteral("No texts for {0}: {1}"), code, response.Error->Reason);
+            Engine::Log::info("No texts for {0}: {1}", code, response.Error->Reason);
         if (tellsFailure)
             showFailure(std::nullopt);
         co_return std::nullopt;
@@ -154,7 +154,7 @@ Engine::Task<std::optional<Table>> textsFrom(TranslationsCache cache, Services::
         co_return TranslationsCache::LoadTextAssetToDictionary(response.Content->Content);
     }
     // Nothing new: the file that is there is still the right one.
-    if (!cache.holds(code))
+    if (!cache.Holds(code))
         co_return std::nullopt;
     co_return co_await cache.LoadCachedTranslationsFile();
 }
@@ -164,14 +164,14 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     const TranslationsCache cache;
     QString code = wantedCode();
     Table fallback = TranslationsCache::LoadDefaultTranslationsFile(languageOf(code));
-    Engine::Log::info(QStringLiteral("currentLocaleCode = {0}"), code);
+    Engine::Log::info("currentLocaleCode = {0}", code);
 
-    auto* const translation = service<Services::ITranslationService>();
-    if (!translation || cache.holds(code) || state().isLocaleLoaded)
+    auto* const translation = service<ITranslationService>();
+    if (!translation || cache.Holds(code) || state().isLocaleLoaded)
         co_await showKeptTexts(cache, code, fallback, token);
     if (!translation || token.isCancelled())
         co_return;
-    const Services::LanguagesResponse list = co_await translation->GetLanguages(token);
+    const LanguagesResponse list = co_await translation->GetLanguages(token);
     if (token.isCancelled())
         co_return;
     if (!list.Content) {
@@ -188,7 +188,7 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     if (code == state().codeFromService)
         co_return;
 
-    const Services::TranslationResponse response =
+    const TranslationResponse response =
         co_await translation->GetTranslationsForLanguage(languageOf(code), cache.GetEtag(code), token);
     if (token.isCancelled())
         co_return;
@@ -253,7 +253,7 @@ Engine::Task<> LocalizationManager::SetLanguage(std::optional<Language> language
     // Another choice may be on its way already.
     if (IsLoading() || AreTextsCurrent())
         co_return;
-    state().retry.start(TryAgain);
+    state().retry.Start(TryAgain);
     if (!isShown(wantedCode()))
         showFailure(std::nullopt);
 }
@@ -263,7 +263,7 @@ void LocalizationManager::SetLocalizedString(const QString& key, const std::func
     const QString text = Translations().GetTranslation(key);
     if (text.isEmpty() && IsLocaleLoaded()) {
         const QString code = LocaleCode().value();
-        Engine::Log::error(QStringLiteral("LocalizationManager LocaleCode[{0}]: KEY_NOT_FOUND:{1}"),
+        Engine::Log::error("LocalizationManager LocaleCode[{0}]: KEY_NOT_FOUND:{1}",
                            code.isEmpty() ? QString::fromLatin1(DEFAULT_LOCALE_CODE) : code, key);
     }
     callback(text);
@@ -315,8 +315,8 @@ void LocalizationManager::Reset()
     if (state().listener)
         state().listener->destroy();
     holder() = std::make_unique<State>();
-    Auxiliary::NumberSigns::Current() = {};
+    Core::NumberSigns::Current() = {};
     Engine::Culture::setCurrent(Engine::Culture());
 }
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

@@ -12,7 +12,7 @@ namespace Engine {
 class BigInteger;
 }
 
-namespace UI::LocaleSystem {
+namespace UI {
 
 // The language of the game and all its texts. Texts come from the shipped files, English and the player's language if
 // it is among them, and over them from the file of that language: downloaded, or kept from an earlier run. No failure
@@ -21,7 +21,7 @@ namespace UI::LocaleSystem {
 // Labels translate themselves (TranslatableText). Code that needs a text asks Translations().GetTranslation(key).
 class LocalizationManager {
 public:
-    using Language = Server::Models::Translations::Language;
+    using Language = Server::Translations::Language;
     static constexpr const char* DEFAULT_LOCALE_CODE = "en";
 
     // Loads the texts; over when they can be shown. Later ones end at once. From then on the language is checked again
@@ -37,7 +37,7 @@ public:
 
     // Calls back at once; with an empty text when there is no translation.
     static void SetLocalizedString(const QString& key, const std::function<void(const QString&)>& callback);
-    static Models::Translations::TranslationsModel& Translations();
+    static TranslationsModel& Translations();
 
     // Whole numbers with the groups of the language: "1,234,567". With a prefix: "$ 1,234,567".
     static QString NumberToCultureInfo(double number);
@@ -64,4 +64,4 @@ public:
     static void Reset();
 };
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

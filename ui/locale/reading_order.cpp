@@ -6,7 +6,7 @@
 
 #include <QLocale>
 
-namespace UI::LocaleSystem {
+namespace UI {
 
 void ReadingOrder::onEnabled()
 {
@@ -27,4 +27,4 @@ void ReadingOrder::follow()
     get<Engine::HorizontalGroup>()->setReversed(language.textDirection() == Qt::RightToLeft);
 }
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

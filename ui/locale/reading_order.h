@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/behaviour.h"
 
-namespace UI::LocaleSystem {
+namespace UI {
 
 // In the `components` of a HorizontalGroup whose parts are read as one phrase: they follow each other as the language
 // runs. "Level 3" begins at the right in Arabic.
@@ -20,4 +20,4 @@ private:
     void follow();
 };
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

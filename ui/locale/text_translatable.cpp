@@ -5,7 +5,7 @@
 
 #include <QSet>
 
-namespace UI::LocaleSystem {
+namespace UI {
 
 void TextTranslatable::SetKey(const QString& key)
 {
@@ -22,11 +22,11 @@ void TextTranslatable::SetKey(const QString& key, Transformation transform)
 void TextTranslatable::UpdateText()
 {
     if (stringKey.isEmpty()) {
-        Engine::Log::warning(QStringLiteral("String key not provided! for: {0}"), nameInLog());
+        Engine::Log::warning("String key not provided! for: {0}", nameInLog());
         return;
     }
     LocalizationManager::SetLocalizedString(stringKey, [this](const QString& translated) {
-        UpdateLocalization(transformation ? transformation(translated) : translated, textSizeChange);
+        updateLocalization(transformation ? transformation(translated) : translated, textSizeChange);
     });
 }
 
@@ -50,4 +50,4 @@ void TextTranslatable::followTranslations(bool follow)
     }
 }
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

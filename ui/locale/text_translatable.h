@@ -4,7 +4,7 @@
 
 #include <functional>
 
-namespace UI::LocaleSystem {
+namespace UI {
 
 // A text bound to the key of a translation. It is translated whenever it is enabled and whenever the texts change, so
 // an open screen follows the language at once. A literal text ends the binding.
@@ -17,7 +17,7 @@ public:
     // A transformation puts numbers or names into the translated text. It stays for later keys.
     void SetKey(const QString& key);
     void SetKey(const QString& key, Transformation transform);
-    QString key() const { return stringKey; }
+    QString Key() const { return stringKey; }
     void UpdateText();
 
     virtual QString text() const = 0;
@@ -25,14 +25,14 @@ public:
     virtual void SetColor(const QColor& color) = 0;
 
 protected:
-    virtual void UpdateLocalization(const QString& textValue, Utils::StringUtils::TextSizeChange sizeChange) = 0;
+    virtual void updateLocalization(const QString& textValue, StringUtils::TextSizeChange sizeChange) = 0;
     virtual QString nameInLog() const = 0;
     // By its object's hooks.
     void followTranslations(bool follow);
 
     QString stringKey;
-    Utils::StringUtils::TextSizeChange textSizeChange = Utils::StringUtils::TextSizeChange::Default;
+    StringUtils::TextSizeChange textSizeChange = StringUtils::TextSizeChange::Default;
     Transformation transformation;
 };
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

@@ -1,9 +1,9 @@
 #include "ui/locale/translatable_text.h"
 
-namespace UI::LocaleSystem {
+namespace UI {
 
-using Utils::StringUtils::ConvertToTextSize;
-using Utils::StringUtils::TextSizeChange;
+using StringUtils::convertToTextSize;
+using StringUtils::TextSizeChange;
 
 void TranslatableText::setText(const QString& text)
 {
@@ -29,9 +29,9 @@ void TranslatableText::ResumeText(const QString& text)
         setText(text);
 }
 
-void TranslatableText::UpdateLocalization(const QString& textValue, TextSizeChange sizeChange)
+void TranslatableText::updateLocalization(const QString& textValue, TextSizeChange sizeChange)
 {
-    ExtendedText::setText(ConvertToTextSize(textValue, sizeChange));
+    ExtendedText::setText(convertToTextSize(textValue, sizeChange));
 }
 
 void TranslatableText::onEnabled()
@@ -52,9 +52,9 @@ void TranslatableWorldText::setText(const QString& text)
     ExtendedWorldText::setText(text);
 }
 
-void TranslatableWorldText::UpdateLocalization(const QString& textValue, TextSizeChange sizeChange)
+void TranslatableWorldText::updateLocalization(const QString& textValue, TextSizeChange sizeChange)
 {
-    ExtendedWorldText::setText(ConvertToTextSize(textValue, sizeChange));
+    ExtendedWorldText::setText(convertToTextSize(textValue, sizeChange));
 }
 
 void TranslatableWorldText::onEnabled()
@@ -69,4 +69,4 @@ void TranslatableWorldText::onDisabled()
     followTranslations(false);
 }
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

@@ -2,17 +2,17 @@
 #include "core/utils/button_extensions.h"
 #include "ui/locale/text_translatable.h"
 
-namespace UI::LocaleSystem {
+namespace UI {
 
 // The text of the interface that has a key:
 //     TranslatableText { key: "buy_shares_label"; style: TextStyle.Heading }
 //
 //     label->SetKey("offer_value_label_key", [=](const QString& text) { return StringFormat(text, value); });
-class TranslatableText : public UI::ExtendedText, public TextTranslatable, public UI::Buttons::IPausableText {
+class TranslatableText : public UI::ExtendedText, public TextTranslatable, public Core::IPausableText {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QString key READ key WRITE bindKey FINAL)
-    Q_PROPERTY(UI::Utils::StringUtils::TextSizeChange textSizeChange MEMBER textSizeChange FINAL)
+    Q_PROPERTY(QString key READ Key WRITE bindKey FINAL)
+    Q_PROPERTY(UI::StringUtils::TextSizeChange textSizeChange MEMBER textSizeChange FINAL)
 
 public:
     using ExtendedText::ExtendedText;
@@ -26,7 +26,7 @@ public:
     void ResumeText(const QString& text) override;
 
 protected:
-    void UpdateLocalization(const QString& textValue, Utils::StringUtils::TextSizeChange sizeChange) override;
+    void updateLocalization(const QString& textValue, StringUtils::TextSizeChange sizeChange) override;
     QString nameInLog() const override { return name(); }
     void onEnabled() override;
     void onDisabled() override;
@@ -43,8 +43,8 @@ private:
 class TranslatableWorldText : public UI::ExtendedWorldText, public TextTranslatable {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QString key READ key WRITE bindKey FINAL)
-    Q_PROPERTY(UI::Utils::StringUtils::TextSizeChange textSizeChange MEMBER textSizeChange FINAL)
+    Q_PROPERTY(QString key READ Key WRITE bindKey FINAL)
+    Q_PROPERTY(UI::StringUtils::TextSizeChange textSizeChange MEMBER textSizeChange FINAL)
 
 public:
     using ExtendedWorldText::ExtendedWorldText;
@@ -54,7 +54,7 @@ public:
     void SetColor(const QColor& color) override { setColor(color); }
 
 protected:
-    void UpdateLocalization(const QString& textValue, Utils::StringUtils::TextSizeChange sizeChange) override;
+    void updateLocalization(const QString& textValue, StringUtils::TextSizeChange sizeChange) override;
     QString nameInLog() const override { return name(); }
     void onEnabled() override;
     void onDisabled() override;
@@ -63,4 +63,4 @@ private:
     void bindKey(const QString& key) { stringKey = key; }
 };
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

@@ -6,14 +6,14 @@
 #include "server/config/server_connection_config.h"
 #include "ui/locale/translations_model.h"
 
-namespace Services {
+namespace UI {
 namespace {
 
-using Server::Models::Translations::Language;
-using Server::Models::Translations::Translation;
-using File = Models::Translations::Table;
+using Server::Translations::Language;
+using Server::Translations::Translation;
+using File = Table;
 
-TranslationResponse handleTranslation(const Server::Response::IHttpResponse& exchange)
+TranslationResponse handleTranslation(const Server::IHttpResponse& exchange)
 {
     TranslationResponse result(exchange);
     const auto* const answer = Server::parsed<File>(exchange);
@@ -24,7 +24,7 @@ TranslationResponse handleTranslation(const Server::Response::IHttpResponse& exc
             const QString status = result.Response ? QString::number(result.StatusCode()) : QString();
             reason = Engine::filled(QStringLiteral("{0} failed with status code: {1}"), result.RequestUri, status);
         }
-        result.SetError(CallError::Unspecified, reason);
+        result.SetError(Server::CallError::Unspecified, reason);
         return result;
     }
     Translation translation;
@@ -40,7 +40,7 @@ TranslationResponse handleTranslation(const Server::Response::IHttpResponse& exc
 
 TranslationService::TranslationService()
 {
-    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>())
+    if (const auto* const config = Core::GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>())
         TRANSLATIONS_URL = config->TRANSLATIONS_URL;
 }
 
@@ -48,10 +48,10 @@ Engine::Task<LanguagesResponse> TranslationService::GetLanguages(Engine::Cancell
 {
     using Answer = QList<Language>;
     const auto request =
-        GameSession::ServerConnection->CreateGet<Answer>(TRANSLATIONS_URL + QStringLiteral("/languages"), token);
+        Core::GameSession::ServerConnection->CreateGet<Answer>(TRANSLATIONS_URL + QStringLiteral("/languages"), token);
     const auto response = co_await request->Send();
-    auto result = Server::handleResponse<Answer, CallError, Answer>(*response, CallError::Unspecified,
-                                                                    [](const Answer& languages) { return languages; });
+    auto result = Server::handleResponse<Answer, Server::CallError, Answer>(
+        *response, Server::CallError::Unspecified, [](const Answer& languages) { return languages; });
     co_return result;
 }
 
@@ -61,9 +61,9 @@ Engine::Task<TranslationResponse> TranslationService::GetTranslationsForLanguage
     Q_UNUSED(etag)
     const QString address =
         TRANSLATIONS_URL + QStringLiteral("/translation-file/") + Engine::percentEncoded(localeCode);
-    const auto request = GameSession::ServerConnection->CreateGet<File>(address, token);
+    const auto request = Core::GameSession::ServerConnection->CreateGet<File>(address, token);
     const auto response = co_await request->Send();
     co_return handleTranslation(*response);
 }
 
-}  // namespace Services
+}  // namespace UI

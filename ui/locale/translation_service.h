@@ -4,13 +4,13 @@
 #include "server/models/translations.h"
 #include "server/response/service_response.h"
 
-namespace Services {
+namespace UI {
 
-using LanguagesResponse = HttpResponseWithContent<QList<Server::Models::Translations::Language>>;
-using TranslationResponse = HttpResponseWithContent<Server::Models::Translations::Translation>;
+using LanguagesResponse = Server::HttpResponseWithContent<QList<Server::Translations::Language>>;
+using TranslationResponse = Server::HttpResponseWithContent<Server::Translations::Translation>;
 
 // The backend's languages and their texts.
-class ITranslationService : public virtual IService {
+class ITranslationService : public virtual Core::IService {
 public:
     virtual Engine::Task<LanguagesResponse> GetLanguages(Engine::CancellationToken token) = 0;
     // `etag` names the file that is there already; the backend always sends the whole one.
@@ -24,10 +24,10 @@ public:
     Engine::Task<LanguagesResponse> GetLanguages(Engine::CancellationToken token) override;
     Engine::Task<TranslationResponse> GetTranslationsForLanguage(QString localeCode, QString etag,
                                                                  Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString TRANSLATIONS_URL;
 };
 
-}  // namespace Services
+}  // namespace UI

@@ -14,16 +14,16 @@
 #include <QFile>
 #include <QUrl>
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
-namespace UI::LocaleSystem {
+namespace UI {
 namespace {
 
 // In the log, and for the crash reporter with the language.
 void report(const QString& fault, const QString& reported)
 {
     Engine::Log::error(fault);
-    GameServices::AnalyticsLogger::LogException(Engine::Error(
+    Platform::AnalyticsLogger::LogException(Engine::Error(
         QStringLiteral("Language:") + LocalizationManager::LocaleCode().value() + QStringLiteral(", ") + reported));
 }
 
@@ -42,7 +42,7 @@ QString languageOf(const QString& localeCode) { return localeCode.section(u'-', 
 
 TranslationsCache::TranslationsCache()
 {
-    if (const auto* const config = GameSession::Configuration->GetConfig<Config::LocalesConfig>())
+    if (const auto* const config = Core::GameSession::Configuration->GetConfig<Core::LocalesConfig>())
         m_folder = config->path;
 }
 
@@ -63,7 +63,7 @@ QString TranslationsCache::ReadFallbackTranslations()
         Engine::Folders::resource(QLatin1String(FALLBACK_TRANSLATIONS_FILE_NAME), {QStringLiteral("json")});
     if (text)
         return QString::fromUtf8(*text);
-    Engine::Log::error(QStringLiteral("FallbackLocalization does not exist in Resources folder!"));
+    Engine::Log::error("FallbackLocalization does not exist in Resources folder!");
     return QString();
 }
 
@@ -77,7 +77,7 @@ TranslationsCache::Table TranslationsCache::LoadDefaultTranslationsFile(const QS
     return texts;
 }
 
-bool TranslationsCache::ships(const QString& language)
+bool TranslationsCache::Ships(const QString& language)
 {
     return language == QLatin1String(LocalizationManager::DEFAULT_LOCALE_CODE) || shippedFile(language);
 }
@@ -90,7 +90,7 @@ TranslationsCache::Table TranslationsCache::LoadTextAssetToDictionary(const QStr
     Table table;
     for (const auto& [key, value] : read.value.value_or(Table())) {
         try {
-            table.insert(key, Utils::StringUtils::ParseEscapedAndEncodedCharacters(value));
+            table.insert(key, StringUtils::parseEscapedAndEncodedCharacters(value));
         } catch (const Engine::Error& error) {
             reportException(QString::fromUtf8(error.what()));
             table.insert(key, value);
@@ -113,8 +113,7 @@ Engine::Task<TranslationsCache::Table> TranslationsCache::LoadCachedTranslations
         report(fault, fault);
     }
     if (file.bytes.isEmpty()) {
-        Engine::Log::error(QStringLiteral("Couldn't read the locale file from: {0}. Will use fallback from Resources."),
-                           path);
+        Engine::Log::error("Couldn't read the locale file from: {0}. Will use fallback from Resources.", path);
         co_return LoadDefaultTranslationsFile(languageOf(LocalizationManager::LocaleCode().value()));
     }
     co_return LoadTextAssetToDictionary(QString::fromUtf8(file.bytes));
@@ -125,7 +124,7 @@ Engine::Task<bool> TranslationsCache::SaveTranslationsFileToCache(std::optional<
                                                                   Engine::CancellationToken token) const
 {
     if (!translation) {
-        Engine::Log::error(QStringLiteral("Failed to save translations to cache due to argument is null"));
+        Engine::Log::error("Failed to save translations to cache due to argument is null");
         co_return false;
     }
     if (token.isCancelled())
@@ -136,14 +135,14 @@ Engine::Task<bool> TranslationsCache::SaveTranslationsFileToCache(std::optional<
         reportException(error);
         co_return false;
     }
-    Engine::Log::info(QStringLiteral("Locale saved at: {0}"), path);
+    Engine::Log::info("Locale saved at: {0}", path);
     SettingsKey::LAST_SAVED_LOCALE_CODE.SetValue(localeCode);
     if (!translation->Etag.isEmpty())
         SettingsKey::LOCALE_ETAG_KEY.SetValue(translation->Etag);
     co_return !token.isCancelled();
 }
 
-bool TranslationsCache::holds(const QString& localeCode) const
+bool TranslationsCache::Holds(const QString& localeCode) const
 {
     const QString saved = SettingsKey::LAST_SAVED_LOCALE_CODE.GetValue(QString());
     return !saved.isEmpty() && languageOf(saved) == languageOf(localeCode) && QFile::exists(filePath());
@@ -152,7 +151,7 @@ bool TranslationsCache::holds(const QString& localeCode) const
 QString TranslationsCache::GetEtag(const QString& localeCode) const
 {
     const QString etag = SettingsKey::LOCALE_ETAG_KEY.GetValue(QString());
-    return holds(localeCode) && !etag.isEmpty() ? etag : QString::fromLatin1(DUMMY_ETAG);
+    return Holds(localeCode) && !etag.isEmpty() ? etag : QString::fromLatin1(DUMMY_ETAG);
 }
 
-}  // namespace UI::LocaleSystem
+}  // namespace UI

@@ -5,7 +5,7 @@
 
 #include <QRegularExpression>
 
-namespace Models::Translations {
+namespace UI {
 
 namespace {
 
@@ -44,8 +44,8 @@ QString TranslationsModel::GetTranslation(const QString& key) const
     const QString text = _stringsDict.value(key);
     if (!text.isEmpty())
         return text;
-    Engine::Log::error(QStringLiteral("Failed to get the translation for key: {0}"), key);
+    Engine::Log::error("Failed to get the translation for key: {0}", key);
     return QStringLiteral("");
 }
 
-}  // namespace Models::Translations
+}  // namespace UI

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-namespace Models::Translations {
+namespace UI {
 
 using Table = Engine::OrderedMap<QString>;
 
@@ -18,11 +18,11 @@ public:
                 const Table& replacements);
     // Empty, with an error in the log, when there is none.
     QString GetTranslation(const QString& key) const;
-    bool has(const QString& key) const { return !_stringsDict.value(key).isEmpty(); }
-    bool isEmpty() const { return _stringsDict.isEmpty(); }
+    bool Has(const QString& key) const { return !_stringsDict.value(key).isEmpty(); }
+    bool IsEmpty() const { return _stringsDict.isEmpty(); }
 
 private:
     QHash<QString, QString> _stringsDict;
 };
 
-}  // namespace Models::Translations
+}  // namespace UI

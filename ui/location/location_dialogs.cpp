@@ -4,11 +4,11 @@
 #include "engine/device/platform.h"
 #include "game/map/gps_service.h"
 
-using Services::GPS::ResponseError;
+using Game::ResponseError;
 
-namespace UI::Screens::Map::GPSPermissionDialogs {
+namespace UI {
 
-void showLocationMessage(UI::LocaleSystem::TranslatableText& text, ResponseError error)
+void showLocationMessage(TranslatableText& text, ResponseError error)
 {
     switch (error) {
     case ResponseError::PermissionPostponed:
@@ -38,7 +38,7 @@ void GPSDialog::onCreated()
 
 void GPSDialog::takeWayOut()
 {
-    auto* const gpsService = service<Services::IGPSService>();
+    auto* const gpsService = service<Game::IGPSService>();
     if (wayOut == AskAgain) {
         gpsService->CheckPermissions();
         return;
@@ -54,7 +54,7 @@ void LocationDialogs::CloseAll()
         dialog->Close();
 }
 
-void LocationDialogs::SetError(const Services::GPS::GPSResponse& response)
+void LocationDialogs::SetError(const Game::GPSResponse& response)
 {
     const auto show = [&](GPSDialog* dialog) {
         dialog->Init();
@@ -81,4 +81,4 @@ void LocationDialogs::SetError(const Services::GPS::GPSResponse& response)
     }
 }
 
-}  // namespace UI::Screens::Map::GPSPermissionDialogs
+}  // namespace UI

@@ -4,16 +4,16 @@
 #include "game/map/gps_response.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Map::GPSPermissionDialogs {
+namespace UI {
 
 // Says why there is no position, in the player's language.
-void showLocationMessage(UI::LocaleSystem::TranslatableText& text, Services::GPS::ResponseError error);
+void showLocationMessage(TranslatableText& text, Game::ResponseError error);
 
 // Says inside a screen why there is no position. Its button offers the way out.
 class GPSDialog : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, messageText)
+    LAYOUT_PART(UI::TranslatableText, messageText)
     LAYOUT_PART(Engine::Button, button)
     Q_PROPERTY(WayOut wayOut MEMBER wayOut FINAL)
 
@@ -40,18 +40,18 @@ private:
 class LocationDialogs : public Engine::Behaviour {
     Q_OBJECT
     QML_NAMED_ELEMENT(LocationDialogsView)
-    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSDialog, gpsPermissionPostponed)
-    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSDialog, gpsPermissionDenied)
-    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSDialog, gpsDisabledDialog)
-    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSDialog, gpsLocationNullError)
-    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSDialog, gpsPermissionUnknownError)
+    LAYOUT_PART(UI::GPSDialog, gpsPermissionPostponed)
+    LAYOUT_PART(UI::GPSDialog, gpsPermissionDenied)
+    LAYOUT_PART(UI::GPSDialog, gpsDisabledDialog)
+    LAYOUT_PART(UI::GPSDialog, gpsLocationNullError)
+    LAYOUT_PART(UI::GPSDialog, gpsPermissionUnknownError)
 
 public:
     using Engine::Behaviour::Behaviour;
 
     void CloseAll();
     // Shows the one for the response's error; none for a position.
-    void SetError(const Services::GPS::GPSResponse& response);
+    void SetError(const Game::GPSResponse& response);
 };
 
-}  // namespace UI::Screens::Map::GPSPermissionDialogs
+}  // namespace UI

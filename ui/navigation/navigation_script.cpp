@@ -7,6 +7,8 @@
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
+namespace UI {
+
 using Engine::ScriptFacts;
 
 namespace {
@@ -65,13 +67,15 @@ std::vector<int> oneOf(const CurrentReference<T>& reference)
 
 void addNavigationToScripts()
 {
-    addKind<UI::ScreenIdentifier>(
+    addKind<Game::ScreenIdentifier>(
         QStringLiteral("screen"), [](const auto& navigator) { return oneOf(navigator.CurrentScreenReference()); },
         [](auto& navigator, int id) { navigator.OpenScreen(id); });
-    addKind<UI::FlyoutIdentifier>(
+    addKind<Game::FlyoutIdentifier>(
         QStringLiteral("flyout"), [](const auto& navigator) { return navigator.OpenFlyouts(); },
         [](auto& navigator, int id) { navigator.EnqueueFlyout(id); });
-    addKind<UI::PopupIdentifier>(
+    addKind<Game::PopupIdentifier>(
         QStringLiteral("popup"), [](const auto& navigator) { return navigator.OpenPopups(); },
         [](auto& navigator, int id) { navigator.EnqueuePopup(id); });
 }
+
+}  // namespace UI

@@ -4,6 +4,7 @@
 #include "engine/device/outside.h"
 #include "engine/device/platform.h"
 #include "engine/device/screen_facts.h"
+#include "engine/text/logging.h"
 #include "engine/text/text_format.h"
 #include "engine/ui/input/input.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -25,10 +26,7 @@
 
 #include <cxxabi.h>
 
-using UI::Flyout::Flyout;
-using UI::Screens::ScreenCanvas;
-using UI::Widget::Popup;
-using UI::Widget::Toast;
+namespace UI {
 
 namespace {
 
@@ -41,16 +39,16 @@ qreal scaleOf(qreal width)
 
 bool hasNavigationBar(int screenId)
 {
-    using Screen = UI::ScreenIdentifier;
+    using Screen = Game::ScreenIdentifier;
     return screenId == Screen::MapScreen || screenId == Screen::DashboardScreen || screenId == Screen::ProfileScreen
            || screenId == Screen::OtherPlayerProfileScreen;
 }
 
-QString typeNameOf(const UI::PayloadPtr& payload)
+QString typeNameOf(const Game::PayloadPtr& payload)
 {
     if (!payload)
         return QString();
-    const UI::IPayload& object = *payload;
+    const Game::IPayload& object = *payload;
     const std::unique_ptr<char, void (*)(void*)> name(
         abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr), std::free);
     return QString::fromUtf8(name.get()).replace(QLatin1String("::"), QLatin1String("."));
@@ -64,10 +62,10 @@ std::vector<SortOrders::Open> canvasesOf(const std::vector<Popup*>& popups)
     return all;
 }
 
-std::vector<SortOrders::Open> canvasesOf(const std::vector<FlyoutStack::Open>& flyouts)
+std::vector<SortOrders::Open> canvasesOf(const std::vector<FlyoutStack::OpenFlyout>& flyouts)
 {
     std::vector<SortOrders::Open> all;
-    for (const FlyoutStack::Open& open : flyouts)
+    for (const FlyoutStack::OpenFlyout& open : flyouts)
         all.push_back({open.id, open.flyout});
     return all;
 }
@@ -77,83 +75,84 @@ std::vector<SortOrders::Open> canvasesOf(const std::vector<FlyoutStack::Open>& f
 struct ScreensController::Private {
     explicit Private(ScreensController* navigator)
         : self(navigator),
-          screens(screenHost()),
-          flyouts(flyoutHost()),
-          popups(popupHost()),
+          screens(ScreenHost()),
+          flyouts(FlyoutHost()),
+          popups(PopupHost()),
           toasts(
-              TOAST_QUEUE_MAX_AMOUNT, [this](int id) { return popupPrefabs.make<Toast>(id, self); },
-              [this] { return overlayOrder(UI::ScreenType::Popup, UI::PopupIdentifier::Toast); }),
+              TOAST_QUEUE_MAX_AMOUNT, [this](int id) { return popupPrefabs.Make<Toast>(id, self); },
+              [this] { return OverlayOrder(Core::ScreenType::Popup, Game::PopupIdentifier::Toast); }),
           orders(nullptr, QString())
     {
     }
 
-    int overlayOrder(UI::ScreenType kind, int id)
+    int OverlayOrder(Core::ScreenType kind, int id)
     {
-        return orders.overlay(kind, id, canvasesOf(popups.open()), canvasesOf(flyouts.shown()));
+        return orders.Overlay(kind, id, canvasesOf(popups.Open()), canvasesOf(flyouts.Shown()));
     }
 
     // The button of what the player looks at, in the navigation bar.
     template <class Id>
-    void mark(Id id)
+    void Mark(Id id)
     {
-        if (auto* const marks = dynamic_cast<UI::Common::INavigationMarks*>(navigationBar.get()))
+        if (auto* const marks = dynamic_cast<INavigationMarks*>(navigationBar.get()))
             marks->Set(id);
     }
 
-    void coverScreen()
+    void CoverScreen()
     {
-        if (ScreenCanvas* const screen = screens.current())
+        if (ScreenCanvas* const screen = screens.Current())
             screen->OnMoveToBackground();
     }
 
-    ScreenStack::Host screenHost()
+    ScreenStack::Host ScreenHost()
     {
         return {
             .make = [this](int id) -> ScreenCanvas* {
-                return screenPrefabs.contains(id) ? screenPrefabs.make<ScreenCanvas>(id, self) : nullptr;
+                return screenPrefabs.Contains(id) ? screenPrefabs.Make<ScreenCanvas>(id, self) : nullptr;
             },
-            .order = [this] { return orders.screen(); },
+            .order = [this] { return orders.Screen(); },
             .willOpen = [this](int id) { self->OnScreenWillOpen.raise(id); },
             .willClose = [this](int id) { self->OnScreenWillClose.raise(id); },
-            .active = [this](int id, const ScreenPayloadPtr& payload) { self->OnScreenActive.raise(id, payload); },
-            .closeFlyouts = [this] { flyouts.closeAll(); },
+            .active = [this](int id,
+                             const Game::ScreenPayloadPtr& payload) { self->OnScreenActive.raise(id, payload); },
+            .closeFlyouts = [this] { flyouts.CloseAll(); },
             .notFound =
                 [](int id) {
-                    UI::showFault(
+                    showFault(
                         Engine::filled(QStringLiteral("Could not open screen {0}: screen not found in config!"), id));
                 },
         };
     }
 
-    FlyoutStack::Host flyoutHost()
+    FlyoutStack::Host FlyoutHost()
     {
         return {
-            .make = [this](int id) { return flyoutPrefabs.make<Flyout>(id, self); },
-            .nextOrder = [this](int id) { return overlayOrder(UI::ScreenType::Flyout, id); },
-            .closeGaps = [this] { orders.closeGaps(canvasesOf(popups.open()), canvasesOf(flyouts.shown())); },
-            .announce = [this](int id, const UI::PayloadPtr& payload) { self->OnFlyoutActive.raise(id, payload); },
-            .covered = [this] { coverScreen(); },
+            .make = [this](int id) { return flyoutPrefabs.Make<Flyout>(id, self); },
+            .nextOrder = [this](int id) { return OverlayOrder(Core::ScreenType::Flyout, id); },
+            .closeGaps = [this] { orders.CloseGaps(canvasesOf(popups.Open()), canvasesOf(flyouts.Shown())); },
+            .announce = [this](int id, const Game::PayloadPtr& payload) { self->OnFlyoutActive.raise(id, payload); },
+            .covered = [this] { CoverScreen(); },
             .lastClosed =
                 [this] {
                     self->markCurrentScreen();
-                    if (popups.open().empty() && screens.current())
-                        self->screenIsUncovered(screens.current()->ScreenPayload());
+                    if (popups.Open().empty() && screens.Current())
+                        self->screenIsUncovered(screens.Current()->ScreenPayload());
                 },
         };
     }
 
-    PopupQueue::Host popupHost()
+    PopupQueue::Host PopupHost()
     {
         return {
-            .make = [this](int id) { return popupPrefabs.make<Popup>(id, self); },
-            .nextOrder = [this](int id) { return overlayOrder(UI::ScreenType::Popup, id); },
+            .make = [this](int id) { return popupPrefabs.Make<Popup>(id, self); },
+            .nextOrder = [this](int id) { return OverlayOrder(Core::ScreenType::Popup, id); },
             .announce = [this](int id) { self->OnPopupActive.raise(id); },
-            .covered = [this] { coverScreen(); },
+            .covered = [this] { CoverScreen(); },
             .lastClosed =
                 [this] {
-                    if (flyouts.count() == 0)
+                    if (flyouts.Count() == 0)
                         self->screenIsUncovered({});
-                    else if (const Flyout* const flyout = flyouts.current())
+                    else if (const Flyout* const flyout = flyouts.Current())
                         self->OnFlyoutActive.raise(flyout->Identifier(), flyout->PayloadData());
                 },
         };
@@ -163,7 +162,7 @@ struct ScreensController::Private {
     Prefabs screenPrefabs{"screen", "ScreenCanvas"};
     Prefabs popupPrefabs{"popup", "IPopup"};
     Prefabs flyoutPrefabs{"flyout", "Flyout"};
-    const Config::ScreensConfig* screensConfig = nullptr;
+    const ScreensConfig* screensConfig = nullptr;
     ScreenStack screens;
     FlyoutStack flyouts;
     PopupQueue popups;
@@ -173,9 +172,13 @@ struct ScreensController::Private {
 };
 
 ScreensController::ScreensController(QQuickItem* parent) : Behaviour(parent), d(std::make_unique<Private>(this)) {}
-ScreensController::~ScreensController() = default;
+
+}  // namespace UI
+UI::ScreensController::~ScreensController() = default;
 
 // --- Set-up
+
+namespace UI {
 
 void ScreensController::onCreated()
 {
@@ -193,17 +196,17 @@ void ScreensController::onCreated()
 
 void ScreensController::loadConfigs()
 {
-    Configs& configs = GameSession::configs();
-    d->screensConfig = configs.GetConfig<Config::ScreensConfig>();
-    d->orders = SortOrders(configs.GetConfig<Config::ScreenTypeSortOrderConfig>(), name());
+    Engine::Configs& configs = Core::GameSession::Configs();
+    d->screensConfig = configs.GetConfig<ScreensConfig>();
+    d->orders = SortOrders(configs.GetConfig<ScreenTypeSortOrderConfig>(), name());
     if (d->screensConfig)
-        d->screenPrefabs.fill(d->screensConfig->Screens());
-    if (const auto* const popups = configs.GetConfig<Config::PopupsConfig>())
-        d->popupPrefabs.fill(popups->Popups());
-    if (const auto* const flyouts = configs.GetConfig<Config::FlyoutsConfig>())
-        d->flyoutPrefabs.fill(flyouts->Flyouts());
+        d->screenPrefabs.Fill(d->screensConfig->Screens());
+    if (const auto* const popups = configs.GetConfig<PopupsConfig>())
+        d->popupPrefabs.Fill(popups->Popups());
+    if (const auto* const flyouts = configs.GetConfig<FlyoutsConfig>())
+        d->flyoutPrefabs.Fill(flyouts->Flyouts());
     PopupQueue::Rules rules;
-    if (const auto* const priorities = configs.GetConfig<Config::PopupsPriorityConfig>()) {
+    if (const auto* const priorities = configs.GetConfig<PopupsPriorityConfig>()) {
         rules.priorities = priorities->Priorities();
         rules.minPriority = priorities->MinPriority;
         rules.maxDefaultPriority = priorities->MaxDefaultPriority;
@@ -211,7 +214,7 @@ void ScreensController::loadConfigs()
     }
     rules.maxWaiting = POPUP_QUEUE_MAX_AMOUNT;
     rules.maxOpen = POPUP_OPENED_MAX_AMOUNT;
-    d->popups.setRules(std::move(rules));
+    d->popups.SetRules(std::move(rules));
 }
 
 void ScreensController::onStarted()
@@ -219,9 +222,9 @@ void ScreensController::onStarted()
     Behaviour::onStarted();
     spawnNavigationBar();
     int first = m_firstScreen;
-    if (!d->screenPrefabs.contains(first)) {
-        qWarning("Could not find first screen to load: %d, it was not present in screens config", first);
-        const auto all = d->screensConfig ? d->screensConfig->Screens() : std::vector<Config::ScreenLayout>();
+    if (!d->screenPrefabs.Contains(first)) {
+        Engine::Log::warning("Could not find first screen to load: {0}, it was not present in screens config", first);
+        const auto all = d->screensConfig ? d->screensConfig->Screens() : std::vector<ScreenLayout>();
         if (all.empty() || !all.front().id)
             return;
         first = *all.front().id;
@@ -231,29 +234,30 @@ void ScreensController::onStarted()
 
 void ScreensController::spawnNavigationBar()
 {
-    const Config::ScreenLayout layout = d->screensConfig ? d->screensConfig->NavBarSccreen() : Config::ScreenLayout();
-    if (!layout.id || !layout.exists())
+    const ScreenLayout layout = d->screensConfig ? d->screensConfig->NavBarSccreen() : ScreenLayout();
+    if (!layout.id || !layout.Exists())
         return;
     Prefabs bar("screen", "ScreenCanvas");
-    bar.fill(std::vector{layout});
-    d->navigationBar = bar.make<ScreenCanvas>(*layout.id, this);
+    bar.Fill(std::vector{layout});
+    d->navigationBar = bar.Make<ScreenCanvas>(*layout.id, this);
     if (!d->navigationBar)
         return;
-    d->navigationBar->OnInstantiated(d->orders.navigationBar());
+    d->navigationBar->OnInstantiated(d->orders.NavigationBar());
     d->navigationBar->setActive(false);
 }
 
 // --- Screens
 
-ScreenCanvas* ScreensController::OpenScreen(int id, const ScreenPayloadPtr& screenPayload, bool closeOpenedFlyouts)
+ScreenCanvas* ScreensController::OpenScreen(int id, const Game::ScreenPayloadPtr& screenPayload,
+                                            bool closeOpenedFlyouts)
 {
     showNavigationBar(id);
-    d->mark(UI::ScreenIdentifier(id));
+    d->Mark(Game::ScreenIdentifier(id));
     if (closeOpenedFlyouts)
-        d->flyouts.closeAll();
-    const Engine::Ref<ScreenCanvas> current = d->screens.current();
+        d->flyouts.CloseAll();
+    const Engine::Ref<ScreenCanvas> current = d->screens.Current();
     const bool isOther = !current || current->Identifier() != id;
-    const auto left = isOther || closeOpenedFlyouts ? d->popups.leavable() : std::vector<Engine::Ref<Popup>>();
+    const auto left = isOther || closeOpenedFlyouts ? d->popups.Leavable() : std::vector<Engine::Ref<Popup>>();
     if (isOther) {
         if (!goToScreen(id, screenPayload))
             return nullptr;
@@ -266,17 +270,17 @@ ScreenCanvas* ScreensController::OpenScreen(int id, const ScreenPayloadPtr& scre
         if (popup)
             popup->Close();
     }
-    return d->screens.current();
+    return d->screens.Current();
 }
 
-ScreenCanvas* ScreensController::goToScreen(int id, const ScreenPayloadPtr& payload)
+ScreenCanvas* ScreensController::goToScreen(int id, const Game::ScreenPayloadPtr& payload)
 {
-    return d->screens.goTo(id, payload);
+    return d->screens.GoTo(id, payload);
 }
 
 void ScreensController::ClearScreens(int screenIdToOpen)
 {
-    d->screens.destroyAll();
+    d->screens.DestroyAll();
     goToScreen(screenIdToOpen, {});
 }
 
@@ -288,73 +292,73 @@ void ScreensController::showNavigationBar(int screenId)
 
 void ScreensController::markCurrentScreen()
 {
-    if (d->screens.current())
-        d->mark(UI::ScreenIdentifier(d->screens.current()->Identifier()));
+    if (d->screens.Current())
+        d->Mark(Game::ScreenIdentifier(d->screens.Current()->Identifier()));
 }
 
-void ScreensController::screenIsUncovered(const ScreenPayloadPtr& payload)
+void ScreensController::screenIsUncovered(const Game::ScreenPayloadPtr& payload)
 {
-    const Engine::Ref<ScreenCanvas> screen = d->screens.current();
+    const Engine::Ref<ScreenCanvas> screen = d->screens.Current();
     if (!screen)
         return;
     screen->OnMoveToForeground();
     // Each handler may have opened another screen.
-    if (screen && screen.get() == d->screens.current())
+    if (screen && screen.get() == d->screens.Current())
         OnScreenActive.raise(screen->Identifier(), payload);
-    if (const Engine::Ref<ScreenCanvas> shown = d->screens.current())
+    if (const Engine::Ref<ScreenCanvas> shown = d->screens.Current())
         showNavigationBar(shown->Identifier());
 }
 
 // --- Flyouts
 
-Flyout* ScreensController::EnqueueFlyout(int identifier, const UI::PayloadPtr& payload, bool skipAnimation,
+Flyout* ScreensController::EnqueueFlyout(int identifier, const Game::PayloadPtr& payload, bool skipAnimation,
                                          bool forceCloseOtherFlyouts)
 {
-    d->mark(UI::FlyoutIdentifier(identifier));
+    d->Mark(Game::FlyoutIdentifier(identifier));
     if (forceCloseOtherFlyouts)
         CloseFlyouts();
-    return d->flyouts.open(identifier, payload, skipAnimation);
+    return d->flyouts.Open(identifier, payload, skipAnimation);
 }
 
-void ScreensController::CloseFlyouts() { d->flyouts.closeAllAndForget(); }
+void ScreensController::CloseFlyouts() { d->flyouts.CloseAllAndForget(); }
 
 // --- Popups and toasts
 
-Popup* ScreensController::EnqueuePopup(int identifier, const UI::PayloadPtr& payload)
+Popup* ScreensController::EnqueuePopup(int identifier, const Game::PayloadPtr& payload)
 {
-    if (identifier == UI::PopupIdentifier::Toast) {
+    if (identifier == Game::PopupIdentifier::Toast) {
         auto message = payloadAs<Toast::Payload>(payload);
         return EnqueueToast(identifier, message ? message : std::make_shared<Toast::Payload>(QString(), false));
     }
-    if (identifier == UI::PopupIdentifier::InfoPopup) {
-        const auto message = payloadAs<UI::Widget::InfoPopup::Payload>(payload);
+    if (identifier == Game::PopupIdentifier::InfoPopup) {
+        const auto message = payloadAs<InfoPopup::Payload>(payload);
         if (!message) {
-            qCritical("Could not open InfoPopup: payload type was invalid - %s", qPrintable(typeNameOf(payload)));
+            Engine::Log::error("Could not open InfoPopup: payload type was invalid - {0}", typeNameOf(payload));
             return nullptr;
         }
-        return EnqueueToast(UI::PopupIdentifier::Toast,
+        return EnqueueToast(Game::PopupIdentifier::Toast,
                             std::make_shared<Toast::Payload>(message->Text, message->IsTranslationKey));
     }
-    return d->popups.enqueue(identifier, payload);
+    return d->popups.Enqueue(identifier, payload);
 }
 
-Engine::Task<> ScreensController::EnqueuePopupInTurn(int identifier, UI::PayloadPtr payload)
+Engine::Task<> ScreensController::EnqueuePopupInTurn(int identifier, Game::PayloadPtr payload)
 {
     co_await Engine::until([this, identifier] { return !HasPopup(identifier); });
     EnqueuePopup(identifier, payload);
 }
 
-Toast* ScreensController::EnqueueToast(int identifier, const UI::PayloadPtr& payload)
+Toast* ScreensController::EnqueueToast(int identifier, const Game::PayloadPtr& payload)
 {
-    return d->toasts.enqueue(identifier, payload);
+    return d->toasts.Enqueue(identifier, payload);
 }
 
-bool ScreensController::HasPopup(int identifier) const { return d->popups.contains(identifier); }
+bool ScreensController::HasPopup(int identifier) const { return d->popups.Contains(identifier); }
 
 std::vector<int> ScreensController::OpenFlyouts() const
 {
     std::vector<int> all;
-    for (const FlyoutStack::Open& open : d->flyouts.shown()) {
+    for (const FlyoutStack::OpenFlyout& open : d->flyouts.Shown()) {
         if (!open.flyout->IsClosing())
             all.push_back(open.id);
     }
@@ -364,19 +368,19 @@ std::vector<int> ScreensController::OpenFlyouts() const
 std::vector<int> ScreensController::OpenPopups() const
 {
     std::vector<int> all;
-    for (const Popup* popup : d->popups.open())
+    for (const Popup* popup : d->popups.Open())
         all.push_back(popup->Identifier());
     return all;
 }
 
-ScreenReference ScreensController::CurrentScreenReference() const { return {d->screens.current()}; }
-FlyoutReference ScreensController::CurrentFlyoutReference() const { return {d->flyouts.current()}; }
-PopupReference ScreensController::CurrentPopupReference() const { return {d->popups.top()}; }
+ScreenReference ScreensController::CurrentScreenReference() const { return {d->screens.Current()}; }
+FlyoutReference ScreensController::CurrentFlyoutReference() const { return {d->flyouts.Current()}; }
+PopupReference ScreensController::CurrentPopupReference() const { return {d->popups.Top()}; }
 
-std::optional<UI::PopupIdentifier> ScreensController::CurrentToastReference() const
+std::optional<Game::PopupIdentifier> ScreensController::CurrentToastReference() const
 {
-    const std::optional<int> id = d->toasts.current();
-    return id ? std::optional(UI::PopupIdentifier(*id)) : std::nullopt;
+    const std::optional<int> id = d->toasts.Current();
+    return id ? std::optional(Game::PopupIdentifier(*id)) : std::nullopt;
 }
 
 // --- The back key, and the end
@@ -390,18 +394,18 @@ void ScreensController::onFrame(float frameTime)
 
 void ScreensController::sendBackButtonPress()
 {
-    const Engine::Ref<ScreenCanvas> screen = d->screens.current();
-    if (screen && screen->isLive() && d->popups.open().empty()) {
+    const Engine::Ref<ScreenCanvas> screen = d->screens.Current();
+    if (screen && screen->isLive() && d->popups.Open().empty()) {
         if (d->navigationBar)
             d->navigationBar->OnBackButtonPress();
         if (screen)
             screen->OnBackButtonPress();
     }
-    Flyout* const flyout = d->flyouts.top();
+    Flyout* const flyout = d->flyouts.Top();
     const auto covers = [flyout](const Popup* popup) { return popup->order() > flyout->order(); };
-    if (!flyout || !flyout->isLive() || std::ranges::any_of(d->popups.open(), covers))
+    if (!flyout || !flyout->isLive() || std::ranges::any_of(d->popups.Open(), covers))
         return;
-    if (d->flyouts.count() == 1)
+    if (d->flyouts.Count() == 1)
         markCurrentScreen();
     flyout->OnBackButtonPress();
 }
@@ -416,3 +420,5 @@ float ScreensController::GetScaleFactor()
 {
     return float(scaleOf(Engine::ScreenFacts::instance().size.value().width()));
 }
+
+}  // namespace UI

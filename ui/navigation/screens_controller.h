@@ -11,9 +11,11 @@
 #include <memory>
 #include <optional>
 
-namespace UI::Widget {
+namespace UI {
 class Toast;
 }
+
+namespace UI {
 
 // What the navigator treats as current. Empty when there is none, or when it is gone.
 template <class T>
@@ -25,9 +27,9 @@ struct CurrentReference {
     T* operator->() const { return Object.get(); }
     friend bool operator==(const CurrentReference& a, const CurrentReference& b) { return a.ID() == b.ID(); }
 };
-using ScreenReference = CurrentReference<UI::Screens::ScreenCanvas>;
-using PopupReference = CurrentReference<UI::Widget::Popup>;
-using FlyoutReference = CurrentReference<UI::Flyout::Flyout>;
+using ScreenReference = CurrentReference<ScreenCanvas>;
+using PopupReference = CurrentReference<Popup>;
+using FlyoutReference = CurrentReference<Flyout>;
 
 // The one navigator: full screens, flyouts over them, popups over those, and toasts. Features reach it by Instance()
 // and name what they want by identifier; the configuration knows the layouts. It owns everything that it makes: hold
@@ -39,7 +41,7 @@ using FlyoutReference = CurrentReference<UI::Flyout::Flyout>;
 //   Toasts:  one after the other, at most six waiting.
 //
 // All of it may be called at any time, also from inside the calls and events of the navigator itself.
-class ScreensController : public Engine::Behaviour, public Templates::Singleton<ScreensController> {
+class ScreensController : public Engine::Behaviour, public Core::Singleton<ScreensController> {
     Q_OBJECT
     QML_ELEMENT
 
@@ -54,23 +56,22 @@ public:
     // --- Screens. Nothing comes back for an identifier without a layout; the player reads why.
     // Popups and flyouts that were open make way, so that what the player asked for lies on top. Without
     // `closeOpenedFlyouts` they stay where the screen is the current one.
-    UI::Screens::ScreenCanvas* OpenScreen(int id, const ScreenPayloadPtr& screenPayload = {},
-                                          bool closeOpenedFlyouts = true);
+    ScreenCanvas* OpenScreen(int id, const Game::ScreenPayloadPtr& screenPayload = {}, bool closeOpenedFlyouts = true);
     // Destroys all screens and opens this one anew.
     void ClearScreens(int screenIdToOpen);
     // The screen that opens when the navigator starts.
     void SetFirstScreen(int id) { m_firstScreen = id; }
 
     // --- Flyouts. Opens a new one, or hands the payload to the one that is open.
-    UI::Flyout::Flyout* EnqueueFlyout(int identifier, const UI::PayloadPtr& payload = {}, bool skipAnimation = false,
-                                      bool forceCloseOtherFlyouts = false);
+    Flyout* EnqueueFlyout(int identifier, const Game::PayloadPtr& payload = {}, bool skipAnimation = false,
+                          bool forceCloseOtherFlyouts = false);
     void CloseFlyouts();
 
     // --- Popups. Nothing comes back for one that has to wait, or that closed at once.
-    UI::Widget::Popup* EnqueuePopup(int identifier, const UI::PayloadPtr& payload = {});
+    Popup* EnqueuePopup(int identifier, const Game::PayloadPtr& payload = {});
     // Waits until all others of its kind have closed; otherwise the one on top would take the payload for itself.
-    Engine::Task<> EnqueuePopupInTurn(int identifier, UI::PayloadPtr payload);
-    UI::Widget::Toast* EnqueueToast(int identifier, const UI::PayloadPtr& payload);
+    Engine::Task<> EnqueuePopupInTurn(int identifier, Game::PayloadPtr payload);
+    Toast* EnqueueToast(int identifier, const Game::PayloadPtr& payload);
     // Open or waiting.
     bool HasPopup(int identifier) const;
 
@@ -81,13 +82,13 @@ public:
     ScreenReference CurrentScreenReference() const;
     FlyoutReference CurrentFlyoutReference() const;
     PopupReference CurrentPopupReference() const;
-    std::optional<UI::PopupIdentifier> CurrentToastReference() const;
+    std::optional<Game::PopupIdentifier> CurrentToastReference() const;
 
     // --- What has become visible. Identifiers are those of UI::ScreenIdentifier and its like.
     Engine::Event<int> OnScreenWillOpen;  // also for one that then cannot open
     Engine::Event<int> OnScreenWillClose;
-    Engine::Event<int, ScreenPayloadPtr> OnScreenActive;
-    Engine::Event<int, UI::PayloadPtr> OnFlyoutActive;
+    Engine::Event<int, Game::ScreenPayloadPtr> OnScreenActive;
+    Engine::Event<int, Game::PayloadPtr> OnFlyoutActive;
     Engine::Event<int> OnPopupActive;
 
     void AllowBackButton(bool value) { m_allowSystemBackButton = value; }
@@ -104,11 +105,11 @@ protected:
 private:
     void loadConfigs();
     void spawnNavigationBar();
-    UI::Screens::ScreenCanvas* goToScreen(int id, const ScreenPayloadPtr& payload);
+    ScreenCanvas* goToScreen(int id, const Game::ScreenPayloadPtr& payload);
     // Shown over some screens only.
     void showNavigationBar(int screenId);
     void markCurrentScreen();
-    void screenIsUncovered(const ScreenPayloadPtr& payload);
+    void screenIsUncovered(const Game::ScreenPayloadPtr& payload);
     void sendBackButtonPress();
 
     struct Private;
@@ -116,3 +117,5 @@ private:
     int m_firstScreen = 0;
     bool m_allowSystemBackButton = true;
 };
+
+}  // namespace UI

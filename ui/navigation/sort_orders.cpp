@@ -1,19 +1,22 @@
 #include "ui/navigation/sort_orders.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/text/logging.h"
 #include "engine/text/text_format.h"
 #include "engine/ui/layout/canvas.h"
 #include "ui/navigation/config/screen_type_sort_order_config.h"
 
 #include <map>
 
+namespace UI {
+
 namespace {
 
 // Of two for one identifier, the first counts.
-std::map<int, int> ownOrders(const Config::ScreenTypeSortOrderConfig& config, UI::ScreenType kind)
+std::map<int, int> ownOrders(const ScreenTypeSortOrderConfig& config, Core::ScreenType kind)
 {
     std::map<int, int> orders;
-    if (kind == UI::ScreenType::Popup) {
+    if (kind == Core::ScreenType::Popup) {
         for (const auto& entry : config.popupOverrideSortOrders)
             orders.emplace(entry.Popup, entry.SortOrder);
     } else {
@@ -28,14 +31,14 @@ std::map<int, int> ownOrders(const Config::ScreenTypeSortOrderConfig& config, UI
 bool SortOrders::hasConfig() const
 {
     if (!m_config)
-        qCritical("There is not screen type sort order config provided for %s!", qPrintable(m_owner));
+        Engine::Log::error("There is not screen type sort order config provided for {0}!", m_owner);
     return m_config;
 }
 
-int SortOrders::screen() const { return hasConfig() ? m_config->screenSortOrder : 0; }
-int SortOrders::navigationBar() const { return hasConfig() ? m_config->navbarSortOrder : 0; }
+int SortOrders::Screen() const { return hasConfig() ? m_config->screenSortOrder : 0; }
+int SortOrders::NavigationBar() const { return hasConfig() ? m_config->navbarSortOrder : 0; }
 
-int SortOrders::overlay(UI::ScreenType kind, int id, const std::vector<Open>& popups,
+int SortOrders::Overlay(Core::ScreenType kind, int id, const std::vector<Open>& popups,
                         const std::vector<Open>& flyouts) const
 {
     if (!hasConfig())
@@ -43,12 +46,12 @@ int SortOrders::overlay(UI::ScreenType kind, int id, const std::vector<Open>& po
     const std::map<int, int> own = ownOrders(*m_config, kind);
     if (const auto found = own.find(id); found != own.end())
         return found->second;
-    const Config::RangeSortOrder& band = m_config->overlaySortOrders;
+    const RangeSortOrder& band = m_config->overlaySortOrders;
     int order = band.MinSortOrder;
     bool alone = true;
     for (const auto* list : {&popups, &flyouts}) {
         const std::map<int, int> exempt =
-            ownOrders(*m_config, list == &popups ? UI::ScreenType::Popup : UI::ScreenType::Flyout);
+            ownOrders(*m_config, list == &popups ? Core::ScreenType::Popup : Core::ScreenType::Flyout);
         for (const Open& open : *list) {
             if (exempt.contains(open.id))
                 continue;
@@ -59,27 +62,29 @@ int SortOrders::overlay(UI::ScreenType kind, int id, const std::vector<Open>& po
     if (alone || order <= band.MaxSortOrder)
         return order;
     const QString name = Engine::enumName(kind);
-    qCritical("%s", qPrintable(Engine::filled(QStringLiteral("Specify more orders for {0}"), name)));
+    Engine::Log::error(Engine::filled(QStringLiteral("Specify more orders for {0}"), name));
     throw Engine::Error(Engine::filled(
         QStringLiteral("Failed to instantiate a {0} (id:{1}) due to limit of sort orders reached"), name, id));
 }
 
-void SortOrders::closeGaps(const std::vector<Open>& popups, const std::vector<Open>& flyouts) const
+void SortOrders::CloseGaps(const std::vector<Open>& popups, const std::vector<Open>& flyouts) const
 {
     if (!hasConfig())
         return;
     std::vector<Engine::Canvas*> canvases;
     for (const auto* list : {&flyouts, &popups}) {
         const std::map<int, int> exempt =
-            ownOrders(*m_config, list == &popups ? UI::ScreenType::Popup : UI::ScreenType::Flyout);
+            ownOrders(*m_config, list == &popups ? Core::ScreenType::Popup : Core::ScreenType::Flyout);
         for (const Open& open : *list) {
             if (!exempt.contains(open.id))
                 canvases.push_back(open.canvas);
         }
     }
     std::stable_sort(canvases.begin(), canvases.end(), [](auto* a, auto* b) { return a->order() < b->order(); });
-    const Config::RangeSortOrder& band = m_config->overlaySortOrders;
+    const RangeSortOrder& band = m_config->overlaySortOrders;
     int order = band.MinSortOrder;
     for (Engine::Canvas* canvas : canvases)
         canvas->setOrder(std::min(order++, std::max(band.MinSortOrder, band.MaxSortOrder)));
 }
+
+}  // namespace UI

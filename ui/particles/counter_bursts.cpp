@@ -2,12 +2,12 @@
 
 #include "ui/particles/ui_particle_controller.h"
 
-namespace Particles {
+namespace UI::Particles {
 namespace {
 
 // The counter's place is the burst's last argument.
 template <class Burst, class... Places>
-Engine::Task<> playWithCounter(ParticleType type, std::optional<int> speed, Places... places)
+Engine::Task<> playWithCounter(Core::Particles::ParticleType type, std::optional<int> speed, Places... places)
 {
     const auto particles = UIParticleController::OfSession;
     if (!particles)
@@ -22,14 +22,14 @@ Engine::Task<> playWithCounter(ParticleType type, std::optional<int> speed, Plac
 
 }  // namespace
 
-Engine::Task<> flyToCounter(ParticleType type, QPointF from, std::optional<int> speed)
+Engine::Task<> flyToCounter(Core::Particles::ParticleType type, QPointF from, std::optional<int> speed)
 {
-    return playWithCounter<Templates::DynamicParticle>(type, speed, from);
+    return playWithCounter<DynamicParticle>(type, speed, from);
 }
 
-Engine::Task<> burstAtCounter(ParticleType type, std::optional<int> speed)
+Engine::Task<> burstAtCounter(Core::Particles::ParticleType type, std::optional<int> speed)
 {
-    return playWithCounter<Templates::StaticParticle>(type, speed);
+    return playWithCounter<StaticParticle>(type, speed);
 }
 
-}  // namespace Particles
+}  // namespace UI::Particles

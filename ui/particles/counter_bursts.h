@@ -7,10 +7,10 @@
 #include <optional>
 
 // Bursts that have to do with a counter of the top bar. Where no bar has told its place they are over at once.
-namespace Particles {
+namespace UI::Particles {
 
 // From a place of the screen to the counter.
-Engine::Task<> flyToCounter(ParticleType type, QPointF from, std::optional<int> speed = {});
-Engine::Task<> burstAtCounter(ParticleType type, std::optional<int> speed = {});
+Engine::Task<> flyToCounter(Core::Particles::ParticleType type, QPointF from, std::optional<int> speed = {});
+Engine::Task<> burstAtCounter(Core::Particles::ParticleType type, std::optional<int> speed = {});
 
-}  // namespace Particles
+}  // namespace UI::Particles

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-namespace Particles::Behaviours {
+namespace UI {
 
 void MovingParticle::onCreated()
 {
@@ -36,4 +36,4 @@ void MovingParticle::onLateFrame(float frameTime)
     system->setParticles(std::move(particles));
 }
 
-}  // namespace Particles::Behaviours
+}  // namespace UI

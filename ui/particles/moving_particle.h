@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/motion/particle_system.h"
 
-namespace Particles::Behaviours {
+namespace UI {
 
 // Leads the particles of its object from one place of the screen to another: each arrives when its life ends.
 class MovingParticle : public Engine::Behaviour {
@@ -24,4 +24,4 @@ private:
     Engine::ParticleSystem* system = nullptr;
 };
 
-}  // namespace Particles::Behaviours
+}  // namespace UI

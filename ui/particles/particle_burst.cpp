@@ -4,9 +4,9 @@
 
 #include <cmath>
 
-namespace Particles::UI {
+namespace UI {
 
-double Particle::lastingTime(const Engine::ParticleSystem& system)
+double Particle::LastingTime(const Engine::ParticleSystem& system)
 {
     const double emitted = system.rateOverTime > 0 ? system.duration / system.rateOverTime : system.maxParticles;
     const double counted = std::clamp(emitted, 0.0, double(system.maxParticles));
@@ -14,13 +14,13 @@ double Particle::lastingTime(const Engine::ParticleSystem& system)
     return std::floor(std::clamp(seconds, 0.0, MIN_PARTICLE_TIMER) * 1000) / 1000;
 }
 
-Engine::Task<> Particle::Execute(std::shared_ptr<const Templates::IParticle> particle)
+Engine::Task<> Particle::Execute(std::shared_ptr<const IParticle> particle)
 {
     particle->Configure(object(), system);
     object()->setActive(true);
     system->play();
-    co_await Engine::delay(lastingTime(*system));
+    co_await Engine::delay(LastingTime(*system));
     object()->destroy();
 }
 
-}  // namespace Particles::UI
+}  // namespace UI

@@ -3,7 +3,7 @@
 #include "engine/ui/motion/particle_system.h"
 #include "ui/particles/particle_templates.h"
 
-namespace Particles::UI {
+namespace UI {
 
 // One burst of currency signs. The layouts of the bursts have it on their root, which is destroyed with the burst.
 class Particle : public Engine::Behaviour {
@@ -16,9 +16,9 @@ public:
 
     using Engine::Behaviour::Behaviour;
     // Done when the burst is over.
-    virtual Engine::Task<> Execute(std::shared_ptr<const Templates::IParticle> particle);
+    virtual Engine::Task<> Execute(std::shared_ptr<const IParticle> particle);
     // Seconds that a burst of a configured system lasts.
-    static double lastingTime(const Engine::ParticleSystem& system);
+    static double LastingTime(const Engine::ParticleSystem& system);
 };
 
-}  // namespace Particles::UI
+}  // namespace UI

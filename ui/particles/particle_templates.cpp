@@ -2,7 +2,7 @@
 
 #include "ui/particles/moving_particle.h"
 
-namespace Particles::Templates {
+namespace UI {
 
 void StaticParticle::Configure(Engine::Behaviour* object, Engine::ParticleSystem* system) const
 {
@@ -14,9 +14,9 @@ void StaticParticle::Configure(Engine::Behaviour* object, Engine::ParticleSystem
 void DynamicParticle::Configure(Engine::Behaviour* object, Engine::ParticleSystem* system) const
 {
     StaticParticle::Configure(object, system);
-    auto* const mover = new Behaviours::MovingParticle;
+    auto* const mover = new MovingParticle;
     object->addComponent(mover);
     mover->Initialize(BeginPosition, EndPosition, system->duration);
 }
 
-}  // namespace Particles::Templates
+}  // namespace UI

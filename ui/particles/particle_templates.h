@@ -7,7 +7,7 @@ class ParticleSystem;
 }  // namespace Engine
 
 // What callers say about a burst. Positions are those of the screen.
-namespace Particles::Templates {
+namespace UI {
 
 class IParticle {
 public:
@@ -40,4 +40,4 @@ public:
     QPointF EndPosition;
 };
 
-}  // namespace Particles::Templates
+}  // namespace UI

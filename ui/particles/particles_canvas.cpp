@@ -2,7 +2,7 @@
 
 #include "ui/bars/bar_places.h"
 
-namespace Particles::UI {
+namespace UI {
 
 void ParticlesBar::onCreated()
 {
@@ -11,6 +11,6 @@ void ParticlesBar::onCreated()
     arrange();
 }
 
-void ParticlesBar::arrange() { ::UI::BarPlaces::arrange(*object(), cashButton, coinsButton, influenceButton); }
+void ParticlesBar::arrange() { BarPlaces::Arrange(*object(), cashButton, coinsButton, influenceButton); }
 
-}  // namespace Particles::UI
+}  // namespace UI

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/layout_part.h"
 
-namespace Particles::UI {
+namespace UI {
 
 // Where bursts are drawn, and where those that fly arrive.
 class ParticlesScreenCanvas : public Engine::Behaviour {
@@ -38,4 +38,4 @@ private:
     void arrange();
 };
 
-}  // namespace Particles::UI
+}  // namespace UI

@@ -2,55 +2,57 @@
 
 #include "core/config/look/particles_config.h"
 #include "engine/config/configs.h"
+#include "engine/text/logging.h"
 #include "ui/navigation/config/layout_reference.h"
 #include "ui/particles/particle_burst.h"
 
-namespace Particles {
+namespace UI::Particles {
 
-UIParticleController::UIParticleController(Configs& configs)
+UIParticleController::UIParticleController(Engine::Configs& configs)
 {
-    const auto* const config = configs.GetConfig<Config::ParticlesConfig>();
+    const auto* const config = configs.GetConfig<Core::ParticlesConfig>();
     if (!config) {
-        qCritical("No particles config!");
+        Engine::Log::error("No particles config!");
         return;
     }
     particlesTemplates = config->ParticleTemplates();
     const Engine::Behaviour* const canvas =
-        Engine::Scene::instance().copy(Config::LayoutFile{config->Canvas()}.toTemplate(), nullptr);
-    screenCanvas = canvas ? canvas->get<UI::ParticlesScreenCanvas>() : nullptr;
+        Engine::Scene::instance().copy(LayoutFile{config->Canvas()}.ToTemplate(), nullptr);
+    screenCanvas = canvas ? canvas->get<ParticlesScreenCanvas>() : nullptr;
     if (!screenCanvas) {
-        qCritical("No particles screen component found!");
+        Engine::Log::error("No particles screen component found!");
         return;
     }
-    const auto arrive = [this](Engine::Behaviour* target, ParticleType clicked, ParticleType collected) {
+    const auto arrive = [this](Engine::Behaviour* target, Core::Particles::ParticleType clicked,
+                               Core::Particles::ParticleType collected) {
         Positions[clicked] = target;
         Positions[collected] = target;
     };
-    using enum ParticleType;
+    using enum Core::Particles::ParticleType;
     arrive(screenCanvas->CashPosition(), CashClickedStationary, CashCollectedDynamic);
     arrive(screenCanvas->CoinsPosition(), CoinsClickedStationary, CoinsCollectedDynamic);
     arrive(screenCanvas->InfluPosition(), InfluenceClickedStationary, InfluenceCollectedDynamic);
 }
 
-Engine::Task<> UIParticleController::ExecuteParticle(ParticleType type,
-                                                     std::shared_ptr<const Templates::IParticle> config) const
+Engine::Task<> UIParticleController::ExecuteParticle(Core::Particles::ParticleType type,
+                                                     std::shared_ptr<const IParticle> config) const
 {
     const QString name = Engine::enumName(type);
     if (!config) {
-        qCritical("No config supplied for type: %s", qPrintable(name));
+        Engine::Log::error("No config supplied for type: {0}", name);
         co_return;
     }
     if (!screenCanvas)
         co_return;
     const QString layout = particlesTemplates.value(type);
     if (layout.isEmpty()) {
-        qCritical("No particles with specified type: %s", qPrintable(name));
+        Engine::Log::error("No particles with specified type: {0}", name);
         co_return;
     }
     const Engine::Behaviour* const burst =
-        Engine::Scene::instance().copy(Config::LayoutFile{layout}.toTemplate(), screenCanvas->SpawnParent());
-    if (auto* const particle = burst ? burst->get<UI::Particle>() : nullptr)
+        Engine::Scene::instance().copy(LayoutFile{layout}.ToTemplate(), screenCanvas->SpawnParent());
+    if (auto* const particle = burst ? burst->get<Particle>() : nullptr)
         co_await particle->Execute(config);
 }
 
-}  // namespace Particles
+}  // namespace UI::Particles

@@ -9,9 +9,11 @@
 #include <map>
 #include <memory>
 
+namespace Engine {
 class Configs;
+}
 
-namespace Particles {
+namespace UI::Particles {
 
 // Plays the bursts that follow a reward. One for the session:
 //
@@ -24,17 +26,17 @@ class UIParticleController {
 public:
     static inline std::shared_ptr<UIParticleController> OfSession;
 
-    explicit UIParticleController(Configs& configs);
+    explicit UIParticleController(Engine::Configs& configs);
 
     // Done when the burst is over. Bursts may overlap.
-    Engine::Task<> ExecuteParticle(ParticleType type, std::shared_ptr<const Templates::IParticle> config) const;
+    Engine::Task<> ExecuteParticle(Core::Particles::ParticleType type, std::shared_ptr<const IParticle> config) const;
 
     // Where the bursts of each type arrive.
-    std::map<ParticleType, Engine::Ref<Engine::Behaviour>> Positions;
+    std::map<Core::Particles::ParticleType, Engine::Ref<Engine::Behaviour>> Positions;
 
 private:
-    QMap<ParticleType, QString> particlesTemplates;
-    Engine::Ref<UI::ParticlesScreenCanvas> screenCanvas;
+    QMap<Core::Particles::ParticleType, QString> particlesTemplates;
+    Engine::Ref<ParticlesScreenCanvas> screenCanvas;
 };
 
-}  // namespace Particles
+}  // namespace UI::Particles

@@ -6,7 +6,7 @@
 #include "engine/ui/look/image.h"
 #include "engine/web/web_request.h"
 
-namespace UI::Widget {
+namespace UI {
 
 void RemotePicture::onCreated()
 {
@@ -24,7 +24,7 @@ Engine::Task<> RemotePicture::Load(QString url, Engine::CancellationToken token)
 {
     if (frame)
         frame->setActive(true);
-    co_await m_downloads.startNow([this, url, token] { return fetchInFrame(url, token); });
+    co_await m_downloads.StartNow([this, url, token] { return fetchInFrame(url, token); });
 }
 
 Engine::Task<bool> RemotePicture::fetchInFrame(QString url, Engine::CancellationToken token)
@@ -43,8 +43,8 @@ Engine::Task<bool> RemotePicture::fetch(QString url, Engine::CancellationToken t
         co_return true;
     }
     const int load = ++m_latestLoad;
-    auto* const cache = service<Services::ICacheService>();
-    const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(url, token));
+    auto* const cache = service<Core::ICacheService>();
+    const auto response = co_await cache->GetImage(Core::GameSession::ServerConnection->CreateGetImage(url, token));
     if (load != m_latestLoad)
         co_return true;
     if (token.isCancelled()) {
@@ -60,7 +60,7 @@ Engine::Task<bool> RemotePicture::fetch(QString url, Engine::CancellationToken t
     }
     release();
     if (isLive())
-        m_held = std::dynamic_pointer_cast<Server::Client::Cachable::CachedSprite>(response->Content);
+        m_held = std::dynamic_pointer_cast<Core::CachedSprite>(response->Content);
     if (m_held)
         m_held->Aquire();
     show(response->Content->Data());
@@ -70,7 +70,7 @@ Engine::Task<bool> RemotePicture::fetch(QString url, Engine::CancellationToken t
 void RemotePicture::Clear()
 {
     ++m_latestLoad;
-    m_downloads.stop();
+    m_downloads.Stop();
     release();
     show({});
 }
@@ -91,4 +91,4 @@ void RemotePicture::release()
         held->Release();
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

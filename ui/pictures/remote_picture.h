@@ -4,7 +4,7 @@
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // Shows a picture from the web on the Image that it is a component of:
 //
@@ -38,9 +38,9 @@ private:
     Engine::Task<bool> fetch(QString url, Engine::CancellationToken token);
     Engine::Task<bool> fetchInFrame(QString url, Engine::CancellationToken token);
 
-    std::shared_ptr<Server::Client::Cachable::CachedSprite> m_held;
+    std::shared_ptr<Core::CachedSprite> m_held;
     int m_latestLoad = 0;
-    Auxiliary::Retry m_downloads;
+    Core::Retry m_downloads;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -3,39 +3,39 @@
 #include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 
-using UI::Widget::PopupButon;
-using UI::Widget::PopupContent;
+using UI::PopupButon;
+using UI::PopupContent;
 
-namespace UI::Popups {
+namespace UI {
 
-int ContentPopup::Identifier() const { return UI::PopupIdentifier::ContentPopup; }
+int ContentPopup::Identifier() const { return Game::PopupIdentifier::ContentPopup; }
 
 void ContentPopup::onCreated()
 {
     Popup::onCreated();
-    backgroundButton->onClick.add({this, &ContentPopup::HandleOnBackgroundClick});
+    backgroundButton->onClick.add({this, &ContentPopup::handleOnBackgroundClick});
     setTicking(true);
 }
 
-void ContentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void ContentPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = payloadAs<Payload>(payload);
+    const auto given = Game::payloadAs<Payload>(payload);
     if (!given) {
-        Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
+        Engine::Log::error("Invalid payload provided to popup {0} - {1}", Identifier(), name());
         return;
     }
     m_backgroundClickCloses = given->AllowBackgroundClickClose;
-    SpawnContent(given->ContentTemplate);
-    SpawnButtons(given->ButtonsData);
+    spawnContent(given->ContentTemplate);
+    spawnButtons(given->ButtonsData);
 }
 
-void ContentPopup::SpawnContent(const Engine::Template& contentTemplate)
+void ContentPopup::spawnContent(const Engine::Template& contentTemplate)
 {
     m_popupContent = Engine::Scene::instance().copy<PopupContent>(contentTemplate, contentFrame);
 }
 
-void ContentPopup::SpawnButtons(const std::vector<Payload::ButtonData>& data)
+void ContentPopup::spawnButtons(const std::vector<Payload::ButtonData>& data)
 {
     for (Engine::Behaviour* const old : buttonsFrame->childObjects())
         old->destroy();
@@ -47,7 +47,7 @@ void ContentPopup::SpawnButtons(const std::vector<Payload::ButtonData>& data)
     buttonsFrame->setActive(!data.empty());
 }
 
-void ContentPopup::HandleOnBackgroundClick()
+void ContentPopup::handleOnBackgroundClick()
 {
     if (m_backgroundClickCloses)
         Close();
@@ -60,4 +60,4 @@ void ContentPopup::onLateFrame(float frameTime)
         contentFrame->setSizeDelta(m_popupContent->rectSize());
 }
 
-}  // namespace UI::Popups
+}  // namespace UI

@@ -2,10 +2,10 @@
 #include "engine/object/scene.h"
 #include "ui/navigation/popup/popup_button.h"
 
-namespace UI::Popups {
+namespace UI {
 
 // Shows whatever its payload brings, over a row of buttons.
-class ContentPopup : public UI::Widget::Popup {
+class ContentPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, contentFrame)  // without a width it takes the content's size
@@ -14,8 +14,8 @@ class ContentPopup : public UI::Widget::Popup {
     LAYOUT_TEMPLATE(buttonTemplate)  // with a PopupButon
 
 public:
-    struct Payload : UI::Widget::IPopupPayload {
-        using ButtonData = UI::Widget::PopupButtonData;
+    struct Payload : Game::IPopupPayload {
+        using ButtonData = PopupButtonData;
 
         Payload(const Engine::Template& contentTemplate, std::vector<ButtonData> buttonsData,
                 bool allowBackgroundClickClose)
@@ -32,21 +32,21 @@ public:
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
-    UI::Widget::PopupContent* GetPopupContent() const { return m_popupContent; }
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
+    PopupContent* GetPopupContent() const { return m_popupContent; }
 
 protected:
     void onCreated() override;
     void onLateFrame(float frameTime) override;
 
 private:
-    void SpawnContent(const Engine::Template& contentTemplate);
-    void SpawnButtons(const std::vector<Payload::ButtonData>& data);
-    void HandleOnBackgroundClick();
+    void spawnContent(const Engine::Template& contentTemplate);
+    void spawnButtons(const std::vector<Payload::ButtonData>& data);
+    void handleOnBackgroundClick();
 
-    Engine::Ref<UI::Widget::PopupContent> m_popupContent;
+    Engine::Ref<PopupContent> m_popupContent;
     // Until a payload says otherwise: one without content and buttons could not be left.
     bool m_backgroundClickCloses = true;
 };
 
-}  // namespace UI::Popups
+}  // namespace UI

@@ -7,11 +7,11 @@
 #include "game/navigation/popup_identifiers.h"
 #include "platform/store/rate_app_flow.h"
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
-namespace UI::Popups {
+namespace UI {
 
-int RateUsPopup::Identifier() const { return UI::PopupIdentifier::RateUsPopup; }
+int RateUsPopup::Identifier() const { return Game::PopupIdentifier::RateUsPopup; }
 
 void RateUsPopup::onCreated()
 {
@@ -20,17 +20,17 @@ void RateUsPopup::onCreated()
     rateButton->onClick.add({this, &RateUsPopup::RateUsConfirmed});
 }
 
-void RateUsPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void RateUsPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    m_payload = payloadAs<Payload>(payload);
+    m_payload = Game::payloadAs<Payload>(payload);
 }
 
 void RateUsPopup::RateUsConfirmed()
 {
     const Engine::Platform& platform = Engine::Platform::instance();
     if (platform.isAndroid()) {
-        const GameServices::RateAppFlow flow(Engine::Action<>(this, &RateUsPopup::hasRated));
+        const Platform::RateAppFlow flow(Engine::Action<>(this, &RateUsPopup::hasRated));
         Engine::startRoutine(this, [&flow] { return flow.RequestReviewFlow(); });
         return;
     }
@@ -53,4 +53,4 @@ void RateUsPopup::RateUsDeclined()
     Close();
 }
 
-}  // namespace UI::Popups
+}  // namespace UI

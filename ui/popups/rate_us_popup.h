@@ -2,24 +2,24 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace UI {
 
 // Asks the player to rate the game, and remembers the answer.
-class RateUsPopup : public UI::Widget::Popup {
+class RateUsPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Button, rateButton)
 
 public:
-    struct Payload : UI::Widget::IPopupPayload {
+    struct Payload : Game::IPopupPayload {
         explicit Payload(int playerLevel) : PlayerLevel(playerLevel) {}
         int PlayerLevel = 0;
     };
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
     // When the store's own prompt fails, the popup stays open.
     void RateUsConfirmed();
     void RateUsDeclined();
@@ -33,4 +33,4 @@ private:
     std::shared_ptr<Payload> m_payload;
 };
 
-}  // namespace UI::Popups
+}  // namespace UI

@@ -4,7 +4,7 @@
 #include "engine/ui/layout/window_room.h"
 #include "game/navigation/popup_identifiers.h"
 
-namespace UI::Popups {
+namespace UI {
 namespace {
 
 // By how much a stretch around `middle` reaches over the limit, or (negative) below 0.
@@ -20,31 +20,31 @@ TipPopup::Payload::Payload(const QString& textKey, Transformation transformation
     : TextKey(textKey), TranslationKeyTransformationFunc(std::move(transformation)), Size(size), Offset(offset)
 {
     if (objRect && !objRect->getAbove<Engine::Canvas>())
-        Engine::Log::error(QStringLiteral("{0} object doesn't have canvas component"), objRect->root()->name());
+        Engine::Log::error("{0} object doesn't have canvas component", objRect->root()->name());
     else
         ObjectRect = objRect;
 }
 
-int TipPopup::Identifier() const { return UI::PopupIdentifier::TipPopup; }
+int TipPopup::Identifier() const { return Game::PopupIdentifier::TipPopup; }
 
-void TipPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void TipPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     background->onClick.add({this, &TipPopup::Close});
     show(payload);
 }
 
-void TipPopup::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
+void TipPopup::OnReopened(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnReopened(payload, sortOrder);
     show(payload);
 }
 
-void TipPopup::show(const UI::PayloadPtr& payload)
+void TipPopup::show(const Game::PayloadPtr& payload)
 {
-    const auto tip = payloadAs<Payload>(payload);
+    const auto tip = Game::payloadAs<Payload>(payload);
     if (!tip) {
-        Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
+        Engine::Log::error("Invalid payload provided to popup {0} - {1}", Identifier(), name());
         return;
     }
     text->SetKey(tip->TextKey, tip->TranslationKeyTransformationFunc);
@@ -70,4 +70,4 @@ Engine::Task<> TipPopup::placePanel(std::shared_ptr<Payload> payload)
     panel->setActive(true);
 }
 
-}  // namespace UI::Popups
+}  // namespace UI

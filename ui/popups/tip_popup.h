@@ -4,20 +4,20 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace UI {
 
 // A few words beside what they explain, kept on the screen. A tap anywhere closes it.
-class TipPopup : public UI::Widget::Popup {
+class TipPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, text)
+    LAYOUT_PART(UI::TranslatableText, text)
     LAYOUT_PART(Engine::Behaviour, panel)
     LAYOUT_PART(Engine::Button, background)
     LAYOUT_PART(Engine::Behaviour, safeArea)  // its upper anchor bounds the panel on the right and at the top
 
 public:
-    struct Payload : UI::Widget::IPopupPayload {
-        using Transformation = UI::LocaleSystem::TextTranslatable::Transformation;
+    struct Payload : Game::IPopupPayload {
+        using Transformation = TextTranslatable::Transformation;
 
         // The panel's middle lies `offset` units from the target. Without a target it lies in the screen's middle.
         Payload(const QString& textKey, Engine::Behaviour* objRect, const QSizeF& size, const QPointF& offset)
@@ -36,14 +36,14 @@ public:
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
-    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
+    void OnReopened(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    void show(const UI::PayloadPtr& payload);
+    void show(const Game::PayloadPtr& payload);
     Engine::Task<> placePanel(std::shared_ptr<Payload> payload);
 
     Engine::Routine m_placing;
 };
 
-}  // namespace UI::Popups
+}  // namespace UI

@@ -8,9 +8,9 @@ namespace UI {
 // Gives a ground the colour of a collection, dark enough for white texts; one that the game's balance does not know
 // changes nothing.
 inline void tintByCollection(Engine::Graphic* ground, const QString& collectionID,
-                             const Services::BalanceConfig& config = BalanceLookup::current())
+                             const Core::BalanceConfig& config = Game::BalanceLookup::current())
 {
-    if (const auto colour = BalanceLookup::collectionColour(config, collectionID))
+    if (const auto colour = Game::BalanceLookup::collectionColour(config, collectionID))
         ground->setColor(groundForWhite(*colour));
 }
 

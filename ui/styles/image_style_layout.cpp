@@ -3,9 +3,9 @@
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
 
-namespace UI::Styles {
+namespace UI {
 
-void ImageStyleLayout::SetStyle(Config::UI::ColorStyleID newStyleId)
+void ImageStyleLayout::SetStyle(Core::ColorStyleID newStyleId)
 {
     if (const auto color = UILayoutProvider::Current().GetColorStyle(newStyleId)) {
         id = newStyleId;
@@ -13,7 +13,7 @@ void ImageStyleLayout::SetStyle(Config::UI::ColorStyleID newStyleId)
     }
 }
 
-void StyledPanel::setBorderStyle(Config::UI::ColorStyleID style)
+void StyledPanel::SetBorderStyle(Core::ColorStyleID style)
 {
     if (const auto color = UILayoutProvider::Current().GetColorStyle(style)) {
         borderId = style;
@@ -21,4 +21,4 @@ void StyledPanel::setBorderStyle(Config::UI::ColorStyleID style)
     }
 }
 
-}  // namespace UI::Styles
+}  // namespace UI

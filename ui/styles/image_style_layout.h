@@ -3,7 +3,7 @@
 #include "engine/ui/look/icon.h"
 #include "engine/ui/look/panel.h"
 
-namespace UI::Styles {
+namespace UI {
 
 // Something drawn in a colour of the layout in use. The colour is applied when the object is made, and at each
 // SetStyle. Reach it by the class in the layout, or by object->get<ImageStyleLayout>().
@@ -12,18 +12,18 @@ public:
     virtual ~ImageStyleLayout() = default;
 
     // Nothing changes unless the layout knows the colour.
-    void SetStyle(Config::UI::ColorStyleID newStyleId);
-    Config::UI::ColorStyleID style() const { return id; }
+    void SetStyle(Core::ColorStyleID newStyleId);
+    Core::ColorStyleID Style() const { return id; }
 
 private:
     virtual void showColor(const QColor& color) = 0;
-    Config::UI::ColorStyleID id = Config::UI::ColorStyleID::BgLayer01;
+    Core::ColorStyleID id = Core::ColorStyleID::BgLayer01;
 };
 
 class StyledImage : public Engine::Image, public ImageStyleLayout {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(Config::UI::ColorStyleID style READ style WRITE SetStyle FINAL)
+    Q_PROPERTY(Core::ColorStyleID style READ Style WRITE SetStyle FINAL)
 
 public:
     using Engine::Image::Image;
@@ -35,7 +35,7 @@ private:
 class StyledIcon : public Engine::Icon, public ImageStyleLayout {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(Config::UI::ColorStyleID style READ style WRITE SetStyle FINAL)
+    Q_PROPERTY(Core::ColorStyleID style READ Style WRITE SetStyle FINAL)
 
 public:
     using Engine::Icon::Icon;
@@ -47,18 +47,18 @@ private:
 class StyledPanel : public Engine::Panel, public ImageStyleLayout {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(Config::UI::ColorStyleID style READ style WRITE SetStyle FINAL)
+    Q_PROPERTY(Core::ColorStyleID style READ Style WRITE SetStyle FINAL)
     // Its border's colour; the border needs a width.
-    Q_PROPERTY(Config::UI::ColorStyleID borderStyle READ borderStyle WRITE setBorderStyle FINAL)
+    Q_PROPERTY(Core::ColorStyleID borderStyle READ BorderStyle WRITE SetBorderStyle FINAL)
 
 public:
     using Engine::Panel::Panel;
-    Config::UI::ColorStyleID borderStyle() const { return borderId; }
-    void setBorderStyle(Config::UI::ColorStyleID style);
+    Core::ColorStyleID BorderStyle() const { return borderId; }
+    void SetBorderStyle(Core::ColorStyleID style);
 
 private:
     void showColor(const QColor& color) override { setColor(color); }
-    Config::UI::ColorStyleID borderId = Config::UI::ColorStyleID::LabelBackground;
+    Core::ColorStyleID borderId = Core::ColorStyleID::LabelBackground;
 };
 
-}  // namespace UI::Styles
+}  // namespace UI

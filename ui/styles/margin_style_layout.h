@@ -2,14 +2,14 @@
 #include "core/config/look/style_ids.h"
 #include "engine/object/behaviour.h"
 
-namespace UI::Styles {
+namespace UI {
 
 // Keeps its object as far inside its anchors as the layout in use says. In the object's `components` list:
 //     VerticalGroup { stretch: true; components: MarginStyleLayout { style: Style.PopupMargin } }
 class MarginStyleLayout : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(Config::UI::MarginStyleID style MEMBER id FINAL)
+    Q_PROPERTY(Core::MarginStyleID style MEMBER id FINAL)
 
 public:
     using Engine::Behaviour::Behaviour;
@@ -18,7 +18,7 @@ protected:
     void onCreated() override;
 
 private:
-    Config::UI::MarginStyleID id = Config::UI::MarginStyleID::None;
+    Core::MarginStyleID id = Core::MarginStyleID::None;
 };
 
-}  // namespace UI::Styles
+}  // namespace UI

@@ -2,14 +2,14 @@
 
 #include "ui/styles/ui_layout_utils.h"
 
-namespace UI::Styles {
+namespace UI {
 
-Config::UI::FontID fontOf(TextStyle style)
+Core::FontID fontOf(TextStyle style)
 {
-    using Presets = Config::UI::UILayoutUtils;
-    using Material = Config::UI::TextMaterialStyle;
-    using Color = Config::UI::TextColorStyle;
-    using Size = Config::UI::TextSizeStyle;
+    using Presets = UILayoutUtils;
+    using Material = Core::TextMaterialStyle;
+    using Color = Core::TextColorStyle;
+    using Size = Core::TextSizeStyle;
     switch (style) {
     case TextStyle::Title:
         return {Material::HeaderNormalPrimary, Color::Primary, Size::Large};
@@ -53,4 +53,4 @@ Config::UI::FontID fontOf(TextStyle style)
     return Presets::BodyInfoPrimary;
 }
 
-}  // namespace UI::Styles
+}  // namespace UI

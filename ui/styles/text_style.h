@@ -3,7 +3,7 @@
 
 // The looks that most texts of layouts have, by one name:
 //     TranslatableText { key: "trends_current_label"; style: TextStyle.Heading }
-namespace UI::Styles {
+namespace UI {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(TextStyle)
 
@@ -30,6 +30,6 @@ enum class TextStyle {
 };
 Q_ENUM_NS(TextStyle)
 
-Config::UI::FontID fontOf(TextStyle style);
+Core::FontID fontOf(TextStyle style);
 
-}  // namespace UI::Styles
+}  // namespace UI

@@ -3,41 +3,41 @@
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
 
-namespace UI::Styles {
+namespace UI {
 
-using namespace Config::UI;
+using namespace Core;
 
-void TextStyleLayout::SetStyle(const FontID& style)
+void TextStyleLayout::SetStyle(const Core::FontID& style)
 {
     if (apply(style))
         m_style = style;
 }
 
-void TextStyleLayout::setNamedStyle(TextStyle style)
+void TextStyleLayout::SetNamedStyle(TextStyle style)
 {
     m_namedStyle = style;
     change(fontOf(style));
 }
 
-void TextStyleLayout::setTextMaterial(TextMaterialStyle material)
+void TextStyleLayout::SetTextMaterial(Core::TextMaterialStyle material)
 {
     m_writtenMaterial = material;
     change({material, m_style.Color, m_style.Size});
 }
 
-void TextStyleLayout::setTextColor(TextColorStyle color)
+void TextStyleLayout::SetTextColor(Core::TextColorStyle color)
 {
     m_writtenColor = color;
     change({m_style.Material, color, m_style.Size});
 }
 
-void TextStyleLayout::setTextSize(TextSizeStyle size)
+void TextStyleLayout::SetTextSize(Core::TextSizeStyle size)
 {
     m_writtenSize = size;
     change({m_style.Material, m_style.Color, size});
 }
 
-void TextStyleLayout::change(const FontID& style)
+void TextStyleLayout::change(const Core::FontID& style)
 {
     if (m_loading)
         m_style = style;
@@ -68,7 +68,7 @@ void TextStyleLayout::onCreated()
         apply(m_style);
 }
 
-bool TextStyleLayout::apply(const FontID& style)
+bool TextStyleLayout::apply(const Core::FontID& style)
 {
     const UILayoutConfig& layout = UILayoutProvider::Current();
     m_applied = true;
@@ -78,9 +78,9 @@ bool TextStyleLayout::apply(const FontID& style)
     if (!material || !color || !size)
         return false;
 
-    const bool onColor = material->OnColor && style.Color == TextColorStyle::Primary;
+    const bool onColor = material->OnColor && style.Color == Core::TextColorStyle::Primary;
     setColor(onColor ? *material->OnColor : color->Value);
-    setGradient(color->Gradient ? std::optional(color->Gradient->corners()) : std::nullopt);
+    setGradient(color->Gradient ? std::optional(color->Gradient->Corners()) : std::nullopt);
 
     setFit(size->AutoSize);
     setFontSize(size->DefaultFont);
@@ -97,7 +97,7 @@ bool TextStyleLayout::apply(const FontID& style)
     if (!wraps() && !hasEmojiTags())
         setTabularDigits(true);
 
-    const TextMaterial& around = material->Material ? *material->Material : layout.DefaultTextMaterial();
+    const auto& around = material->Material ? *material->Material : layout.DefaultTextMaterial();
     const qreal scale = size->DefaultFont / 100;
     setOutline(around.Outline * scale);
     setOutlineColor(around.OutlineColor);
@@ -109,4 +109,4 @@ bool TextStyleLayout::apply(const FontID& style)
     return true;
 }
 
-}  // namespace UI::Styles
+}  // namespace UI

@@ -4,11 +4,11 @@
 #include "engine/text/logging.h"
 #include "engine/ui/look/colours.h"
 
-namespace Config::UI {
+namespace UI {
 namespace {
 
 template <class Entry, class ID>
-std::optional<Entry> find(const ConfigFile& asset, const QList<Entry>& entries, ID Entry::*member, ID id,
+std::optional<Entry> find(const Engine::ConfigFile& asset, const QList<Entry>& entries, ID Entry::*member, ID id,
                           const char* kind)
 {
     for (const Entry& entry : entries) {
@@ -27,7 +27,7 @@ StyleColor StyleColor::fromText(const QString& text)
 {
     StyleColor color;
     if (!Engine::Colours::parse(text, color.Color))
-        qCritical("No colour: %s", qPrintable(text));
+        Engine::Log::error("No colour: {0}", text);
     return color;
 }
 
@@ -37,29 +37,29 @@ QString StyleColor::toText() const
     return u'#' + (Color.alpha() == 255 ? digits.left(6) : digits);
 }
 
-std::optional<ColorStyle> UILayoutConfig::GetColorStyle(ColorStyleID id) const
+std::optional<ColorStyle> UILayoutConfig::GetColorStyle(Core::ColorStyleID id) const
 {
     return find(*this, colors, &ColorStyle::ID, id, "color style");
 }
 
-std::optional<MarginStyle> UILayoutConfig::GetMarginStyle(MarginStyleID id) const
+std::optional<MarginStyle> UILayoutConfig::GetMarginStyle(Core::MarginStyleID id) const
 {
     return find(*this, marginStyles, &MarginStyle::ID, id, "margin style");
 }
 
-std::optional<FontMaterial> UILayoutConfig::GetTextMaterial(TextMaterialStyle style) const
+std::optional<FontMaterial> UILayoutConfig::GetTextMaterial(Core::TextMaterialStyle style) const
 {
     return find(*this, fontMaterial, &UI::FontMaterial::Style, style, "material font style");
 }
 
-std::optional<FontColor> UILayoutConfig::GetTextColor(TextColorStyle style) const
+std::optional<FontColor> UILayoutConfig::GetTextColor(Core::TextColorStyle style) const
 {
     return find(*this, fontColors, &FontColor::Style, style, "color font style");
 }
 
-std::optional<FontSize> UILayoutConfig::GetTextSize(TextSizeStyle style) const
+std::optional<FontSize> UILayoutConfig::GetTextSize(Core::TextSizeStyle style) const
 {
     return find(*this, fontSize, &UI::FontSize::Style, style, "size font style");
 }
 
-}  // namespace Config::UI
+}  // namespace UI

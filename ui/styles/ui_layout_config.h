@@ -8,7 +8,7 @@
 #include <array>
 #include <optional>
 
-namespace Config::UI {
+namespace UI {
 
 // A colour of an asset: "#RRGGBB", "#RRGGBBAA" or a name.
 struct StyleColor {
@@ -19,7 +19,7 @@ struct StyleColor {
 };
 
 struct ColorStyle {
-    ColorStyleID ID = ColorStyleID::BgLayer01;
+    Core::ColorStyleID ID = Core::ColorStyleID::BgLayer01;
     StyleColor Value;
     static void Fields(auto& model, auto& field)
     {
@@ -30,7 +30,7 @@ struct ColorStyle {
 
 // Distances from the four sides; below 0 a thing reaches over them.
 struct MarginStyle {
-    MarginStyleID ID = MarginStyleID::None;
+    Core::MarginStyleID ID = Core::MarginStyleID::None;
     float Left = 0;
     float Right = 0;
     float Top = 0;
@@ -46,7 +46,7 @@ struct MarginStyle {
 };
 
 struct FontSize {
-    TextSizeStyle Style = TextSizeStyle::Normal;
+    Core::TextSizeStyle Style = Core::TextSizeStyle::Normal;
     float MaxFont = 0;
     float DefaultFont = 0;
     float MinFont = 0;
@@ -66,7 +66,7 @@ struct ColorGradient {
     StyleColor TopRight;
     StyleColor BottomLeft;
     StyleColor BottomRight;
-    std::array<QColor, 4> corners() const { return {TopLeft, TopRight, BottomLeft, BottomRight}; }
+    std::array<QColor, 4> Corners() const { return {TopLeft, TopRight, BottomLeft, BottomRight}; }
     static void Fields(auto& model, auto& field)
     {
         field("TopLeft", model.TopLeft);
@@ -77,7 +77,7 @@ struct ColorGradient {
 };
 
 struct FontColor {
-    TextColorStyle Style = TextColorStyle::Primary;
+    Core::TextColorStyle Style = Core::TextColorStyle::Primary;
     StyleColor Value;
     std::optional<ColorGradient> Gradient;
     static void Fields(auto& model, auto& field)
@@ -135,7 +135,7 @@ struct FontStyles {
 };
 
 struct FontMaterial {
-    TextMaterialStyle Style = TextMaterialStyle::BodyDefault;
+    Core::TextMaterialStyle Style = Core::TextMaterialStyle::BodyDefault;
     std::optional<FontAsset> Asset;        // else the layout's own
     std::optional<TextMaterial> Material;  // else the layout's own
     FontStyles FontStyle;
@@ -153,7 +153,7 @@ struct FontMaterial {
 
 // One look of the whole interface: what each name of a colour, margin or text look stands for. Of two entries with one
 // name the first counts.
-class UILayoutConfig : public ConfigFile {
+class UILayoutConfig : public Engine::ConfigFile {
 public:
     const FontAsset& DefaultTextFont() const { return defaultTextFont; }
     const TextMaterial& DefaultTextMaterial() const { return defaultTextMaterial; }
@@ -164,11 +164,11 @@ public:
     const QList<MarginStyle>& MarginStyles() const { return marginStyles; }
 
     // Nothing, with an error in the log, when there is no such entry.
-    std::optional<ColorStyle> GetColorStyle(ColorStyleID id) const;
-    std::optional<MarginStyle> GetMarginStyle(MarginStyleID id) const;
-    std::optional<UI::FontMaterial> GetTextMaterial(TextMaterialStyle style) const;
-    std::optional<FontColor> GetTextColor(TextColorStyle style) const;
-    std::optional<UI::FontSize> GetTextSize(TextSizeStyle style) const;
+    std::optional<ColorStyle> GetColorStyle(Core::ColorStyleID id) const;
+    std::optional<MarginStyle> GetMarginStyle(Core::MarginStyleID id) const;
+    std::optional<UI::FontMaterial> GetTextMaterial(Core::TextMaterialStyle style) const;
+    std::optional<FontColor> GetTextColor(Core::TextColorStyle style) const;
+    std::optional<UI::FontSize> GetTextSize(Core::TextSizeStyle style) const;
 
     void Check() const override {}
 
@@ -193,4 +193,4 @@ private:
     QList<MarginStyle> marginStyles;
 };
 
-}  // namespace Config::UI
+}  // namespace UI

@@ -7,11 +7,11 @@
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider_config.h"
 
-using Config::UI::UILayoutConfig;
-using Config::UI::UILayoutID;
-using Services::SettingsService::SettingsKey;
+using UI::UILayoutConfig;
+using Core::UILayoutID;
+using Core::SettingsKey;
 
-namespace UI::Styles {
+namespace UI {
 namespace {
 
 UILayoutID parse(const QString& name)
@@ -23,35 +23,35 @@ UILayoutID parse(const QString& name)
 
 }  // namespace
 
-UILayoutProvider::UILayoutProvider(Services::SettingsService::ISettingsService& settings, Configs& configs)
+UILayoutProvider::UILayoutProvider(Core::ISettingsService& settings, Engine::Configs& configs)
     : m_configs(configs), m_settings(&settings)
 {
     m_id = parse(settings.GetValue(SettingsKey::UI_LAYOUT_SELECTED, QString()));
     if (choose(m_id))
-        Engine::Log::info(QStringLiteral("Loaded layout {0}"), m_id);
+        Engine::Log::info("Loaded layout {0}", m_id);
 }
 
-UILayoutProvider::UILayoutProvider(Configs& configs) : m_configs(configs) { choose(UILayoutID::Light); }
+UILayoutProvider::UILayoutProvider(Engine::Configs& configs) : m_configs(configs) { choose(UILayoutID::Light); }
 
 void UILayoutProvider::ChangeLayout(UILayoutID id)
 {
     if (choose(id))
-        Engine::Log::info(QStringLiteral("Changed layout to {0}"), id);
+        Engine::Log::info("Changed layout to {0}", id);
 }
 
 bool UILayoutProvider::choose(UILayoutID id)
 {
     const UILayoutConfig* const layout = find(id);
     if (!layout) {
-        Engine::Log::error(QStringLiteral("Could not find layout provider config for layout ID {0}"), id);
+        Engine::Log::error("Could not find layout provider config for layout ID {0}", id);
         return false;
     }
     m_id = id;
     m_layout = layout;
-    for (const Config::UI::FontColor& color : layout->FontColors()) {
+    for (const FontColor& color : layout->FontColors()) {
         // Texts of the backend name it in their tags.
-        if (color.Style == Config::UI::TextColorStyle::CoinsGradient && color.Gradient)
-            Engine::Markup::addGradient(QStringLiteral("ColorGradient_GradientGold"), color.Gradient->corners());
+        if (color.Style == Core::TextColorStyle::CoinsGradient && color.Gradient)
+            Engine::Markup::addGradient(QStringLiteral("ColorGradient_GradientGold"), color.Gradient->Corners());
     }
     if (m_settings)
         m_settings->SetValue(SettingsKey::UI_LAYOUT_SELECTED, Engine::enumName(id));
@@ -60,7 +60,7 @@ bool UILayoutProvider::choose(UILayoutID id)
 
 const UILayoutConfig* UILayoutProvider::find(UILayoutID id) const
 {
-    const auto* const config = m_configs.GetConfig<Config::UI::UILayoutProviderConfig>();
+    const auto* const config = m_configs.GetConfig<UILayoutProviderConfig>();
     if (!config)
         return nullptr;
     const auto layouts = config->Layouts();
@@ -70,7 +70,7 @@ const UILayoutConfig* UILayoutProvider::find(UILayoutID id) const
 
 UILayoutProvider& UILayoutProvider::Default()
 {
-    static UILayoutProvider provider(Configs::Default());
+    static UILayoutProvider provider(Engine::Configs::Default());
     return provider;
 }
 
@@ -83,4 +83,4 @@ const UILayoutConfig& UILayoutProvider::Current()
     return layout ? *layout : empty;
 }
 
-}  // namespace UI::Styles
+}  // namespace UI

@@ -5,15 +5,18 @@
 
 #include <memory>
 
+namespace Engine {
 class Configs;
-namespace Config::UI {
+}
+
+namespace UI {
 class UILayoutConfig;
 }
-namespace Services::SettingsService {
+namespace Core {
 class ISettingsService;
 }
 
-namespace UI::Styles {
+namespace UI {
 
 // Chooses the layout that all styles are looked up in, and remembers the choice.
 //
@@ -23,29 +26,29 @@ public:
     static inline std::shared_ptr<UILayoutProvider> OfSession;
 
     // The remembered layout, or else `Light`.
-    UILayoutProvider(Services::SettingsService::ISettingsService& settings, Configs& configs);
+    UILayoutProvider(Core::ISettingsService& settings, Engine::Configs& configs);
     // `Light`, remembering nothing.
-    explicit UILayoutProvider(Configs& configs);
+    explicit UILayoutProvider(Engine::Configs& configs);
 
     // Things that are there already keep their look.
-    void ChangeLayout(Config::UI::UILayoutID id);
+    void ChangeLayout(Core::UILayoutID id);
 
-    Config::UI::UILayoutID CurrentLayoutID() const { return m_id; }
-    const Config::UI::UILayoutConfig* CurrentLayout() const { return m_layout; }
+    Core::UILayoutID CurrentLayoutID() const { return m_id; }
+    const UILayoutConfig* CurrentLayout() const { return m_layout; }
 
     // Serves until there is a session, and pages that are shown without one.
     static UILayoutProvider& Default();
     // The session's layout, or else the default one. An empty one when even that is missing.
-    static const Config::UI::UILayoutConfig& Current();
+    static const UILayoutConfig& Current();
 
 private:
-    const Config::UI::UILayoutConfig* find(Config::UI::UILayoutID id) const;
-    bool choose(Config::UI::UILayoutID id);
+    const UILayoutConfig* find(Core::UILayoutID id) const;
+    bool choose(Core::UILayoutID id);
 
-    Configs& m_configs;
-    Services::SettingsService::ISettingsService* m_settings = nullptr;
-    Config::UI::UILayoutID m_id = Config::UI::UILayoutID::Light;
-    const Config::UI::UILayoutConfig* m_layout = nullptr;
+    Engine::Configs& m_configs;
+    Core::ISettingsService* m_settings = nullptr;
+    Core::UILayoutID m_id = Core::UILayoutID::Light;
+    const UILayoutConfig* m_layout = nullptr;
 };
 
-}  // namespace UI::Styles
+}  // namespace UI

@@ -3,29 +3,29 @@
 #include "engine/text/enum_names.h"
 #include "engine/text/logging.h"
 
-namespace Config::UI {
+namespace UI {
 
 void UILayoutProviderConfig::Check() const
 {
     using Engine::Log;
     if (layouts.isEmpty()) {
-        Log::error(QStringLiteral("No layouts defined in config!"));
+        Log::error("No layouts defined in config!");
         return;
     }
-    QMap<UILayoutID, int> counts;
+    QMap<Core::UILayoutID, int> counts;
     for (const UILayoutReference& layout : layouts) {
         ++counts[layout.ID];
         if (layout.Config.isEmpty())
-            Log::error(QStringLiteral("Layout with ID {0} has no {1} specified"), layout.ID, "UILayoutConfig");
+            Log::error("Layout with ID {0} has no {1} specified", layout.ID, "UILayoutConfig");
     }
     for (auto entry = counts.cbegin(); entry != counts.cend(); ++entry) {
         if (*entry > 1)
-            Log::error(QStringLiteral("Duplicate entry for {0} in config: {1} entries in config"), entry.key(), *entry);
+            Log::error("Duplicate entry for {0} in config: {1} entries in config", entry.key(), *entry);
     }
-    for (const UILayoutID id : {UILayoutID::Light}) {
+    for (const Core::UILayoutID id : {Core::UILayoutID::Light}) {
         if (!counts.contains(id))
-            Log::error(QStringLiteral("Config/{0}: Missed layout with identifier: {1}"), Name, id);
+            Log::error("Config/{0}: Missed layout with identifier: {1}", Name, id);
     }
 }
 
-}  // namespace Config::UI
+}  // namespace UI

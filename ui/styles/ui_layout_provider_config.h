@@ -5,10 +5,10 @@
 #include <QList>
 #include <QMap>
 
-namespace Config::UI {
+namespace UI {
 
 struct UILayoutReference {
-    UILayoutID ID = UILayoutID::Light;
+    Core::UILayoutID ID = Core::UILayoutID::Light;
     QString Config;  // the file of its UILayoutConfig
     static void Fields(auto& model, auto& field)
     {
@@ -18,13 +18,13 @@ struct UILayoutReference {
 };
 
 // The layouts that there are.
-class UILayoutProviderConfig : public ConfigFile {
+class UILayoutProviderConfig : public Engine::ConfigFile {
 public:
     QList<UILayoutReference> layouts;
 
-    QMap<UILayoutID, UILayoutReference> Layouts() const
+    QMap<Core::UILayoutID, UILayoutReference> Layouts() const
     {
-        QMap<UILayoutID, UILayoutReference> byId;
+        QMap<Core::UILayoutID, UILayoutReference> byId;
         for (const UILayoutReference& layout : layouts)
             byId.insert(layout.ID, layout);
         return byId;
@@ -34,4 +34,4 @@ public:
     static void Fields(auto& model, auto& field) { field("layouts", model.layouts); }
 };
 
-}  // namespace Config::UI
+}  // namespace UI

@@ -1,6 +1,8 @@
 #include "ui/tabs/runtime_tabs_group.h"
 
-namespace UI::TabsGroup::Runtime {
+#include "engine/text/logging.h"
+
+namespace UI {
 
 void RuntimeTabContent::Init(IRuntimeTabsGroup* group, std::shared_ptr<RuntimeTabContentPayload> payload, double width)
 {
@@ -22,13 +24,13 @@ void RuntimeTabsGroup::onEnabled()
         nextTabButton->onClick.add({this, &RuntimeTabsGroup::OpenNextTab});
     if (previousTabButton)
         previousTabButton->onClick.add({this, &RuntimeTabsGroup::OpenPreviousTab});
-    dragHandler = get<UI::Widget::Helpers::DragHandler>();
+    dragHandler = get<DragHandler>();
     if (dragHandler) {
         dragHandler->OnBeginDragged.add({this, &RuntimeTabsGroup::beginDrag});
         dragHandler->OnEndDragged.add({this, &RuntimeTabsGroup::endDrag});
     }
     if (!payload) {
-        qCritical("Failed to show the RuntimeTabsGroup due to it was not init");
+        Engine::Log::error("Failed to show the RuntimeTabsGroup due to it was not init");
         object()->setActive(false);
     } else if (TabsCount() > 0) {
         selectDefaultTab();
@@ -53,7 +55,7 @@ void RuntimeTabsGroup::onDisabled()
 void RuntimeTabsGroup::build(double width)
 {
     defaultTabToOpen = std::clamp(payload->DefaultTabIndex, 0, int(payload->Configs.size()));
-    const auto payloads = TabContentPayloads();
+    const auto payloads = tabContentPayloads();
     for (std::size_t i = 0; i < payload->Configs.size(); ++i) {
         if (auto* const page = addTab<RuntimeTabContent>(payload->Configs[i]))
             page->Init(this, i < payloads.size() ? payloads[i] : nullptr, width);
@@ -76,4 +78,4 @@ void RuntimeTabsGroup::step(int by)
     select(selectedTab == NO_TAB ? 0 : (selectedTab + by + count) % count);
 }
 
-}  // namespace UI::TabsGroup::Runtime
+}  // namespace UI

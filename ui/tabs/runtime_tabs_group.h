@@ -2,7 +2,7 @@
 #include "ui/lists/scroll/drag_handler.h"
 #include "ui/tabs/tab_strip.h"
 
-namespace UI::TabsGroup::Runtime {
+namespace UI {
 
 // Lets a page step to its neighbours.
 class IRuntimeTabsGroup {
@@ -28,7 +28,7 @@ struct RuntimeTabContentPayload {
 };
 
 // A page of such a group. It is always live; it is only told when it is opened and closed.
-class RuntimeTabContent : public Engine::Behaviour, public UI::TabsGroup::ITabPage {
+class RuntimeTabContent : public Engine::Behaviour, public UI::ITabPage {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of pages")
@@ -40,12 +40,12 @@ public:
     IRuntimeTabsGroup* TabsGroup = nullptr;
 
     void Init(IRuntimeTabsGroup* group, std::shared_ptr<RuntimeTabContentPayload> payload, double width);
-    void OpenTab() override { OnContentOpened(); }
-    void CloseTab() override { OnContentClosed(); }
+    void OpenTab() override { onContentOpened(); }
+    void CloseTab() override { onContentClosed(); }
 
 protected:
-    virtual void OnContentOpened() = 0;
-    virtual void OnContentClosed() = 0;
+    virtual void onContentOpened() = 0;
+    virtual void onContentClosed() = 0;
     // The payload as the page knows it; nothing when it is of another kind.
     template <class T>
     std::shared_ptr<T> payload() const
@@ -56,7 +56,7 @@ protected:
 
 // Tabs that are known only while the program runs. The group lies inactive in the layout until Init() hands it its tabs
 // and shows it; a subclass says what each page gets. They are built once. Next and previous go round.
-class RuntimeTabsGroup : public UI::TabsGroup::TabStrip, public IRuntimeTabsGroup {
+class RuntimeTabsGroup : public UI::TabStrip, public IRuntimeTabsGroup {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of groups")
@@ -74,14 +74,14 @@ protected:
     void onEnabled() override;
     void onDisabled() override;
     // One for each tab.
-    virtual std::vector<std::shared_ptr<RuntimeTabContentPayload>> TabContentPayloads() = 0;
+    virtual std::vector<std::shared_ptr<RuntimeTabContentPayload>> tabContentPayloads() = 0;
 
 private:
     void build(double width);
     void step(int by);
 
     std::shared_ptr<RuntimeTabsGroupPayload> payload;
-    UI::Widget::Helpers::DragHandler* dragHandler = nullptr;
+    DragHandler* dragHandler = nullptr;
 };
 
-}  // namespace UI::TabsGroup::Runtime
+}  // namespace UI

@@ -1,6 +1,6 @@
 #include "ui/tabs/tab.h"
 
-namespace UI::TabsGroup {
+namespace UI {
 
 void Tab::OnTabOpen()
 {
@@ -20,4 +20,4 @@ void Tab::onDestroyed()
     Behaviour::onDestroyed();
 }
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

@@ -4,14 +4,14 @@
 #include "engine/reactive/subscription.h"
 #include "ui/lists/scroll/scroll_conflict_manager.h"
 
-namespace UI::TabsGroup {
+namespace UI {
 
 // Base of what a page shows. It is made when its page opens for the first time, and kept. What it does while it is open
 // hangs on CTS().token() and Disposables(): both end when the page closes. Overrides call their base first.
 class Tab : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    OPTIONAL_PART(UI::Widget::Helpers::ScrollConflictManager, scrollConflictManager)  // of the page's list
+    OPTIONAL_PART(UI::ScrollConflictManager, scrollConflictManager)  // of the page's list
 
 public:
     using Behaviour::Behaviour;
@@ -30,4 +30,4 @@ private:
     std::unique_ptr<Engine::Bag> m_disposables = std::make_unique<Engine::Bag>();
 };
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

@@ -2,7 +2,7 @@
 
 #include "ui/buttons/behaviour_component.h"
 
-namespace UI::TabsGroup {
+namespace UI {
 
 void BaseTabButton::Init(const Payload& newPayload)
 {
@@ -12,7 +12,7 @@ void BaseTabButton::Init(const Payload& newPayload)
         return;
     toggle->setGroup(payload.Group);
     toggle->onValueChanged.removeAll();
-    toggle->onValueChanged.add({this, &BaseTabButton::OnValueChanged});
+    toggle->onValueChanged.add({this, &BaseTabButton::onValueChanged});
 }
 
 void BaseTabButton::SetSelected(bool isOn)
@@ -21,18 +21,18 @@ void BaseTabButton::SetSelected(bool isOn)
         toggle->setChecked(isOn);
 }
 
-void BaseTabButton::OnValueChanged(bool isOn)
+void BaseTabButton::onValueChanged(bool isOn)
 {
     if (isOn)
-        OnSelected();
+        onSelected();
     else
-        OnDeselected();
+        onDeselected();
 }
 
 void TabButton::onCreated()
 {
     BaseTabButton::onCreated();
-    playable = get<UI::Buttons::IBehaviourComponent>();
+    playable = get<IBehaviourComponent>();
 }
 
 void TabButton::Init(const Payload& newPayload)
@@ -42,7 +42,7 @@ void TabButton::Init(const Payload& newPayload)
     background->setAlpha(0);
 }
 
-void TabButton::OnSelected()
+void TabButton::onSelected()
 {
     background->setAlpha(1);
     if (payload.OnSelected)
@@ -52,7 +52,7 @@ void TabButton::OnSelected()
         playable->Play();
 }
 
-void TabButton::OnDeselected()
+void TabButton::onDeselected()
 {
     background->setAlpha(0);
     if (payload.OnDeslected)
@@ -65,8 +65,8 @@ void TabButton::OnDeselected()
 // A button without pictures of its own shows what its layout gives it.
 void TabButton::load(const AssetType& icon)
 {
-    if (textureLoader && !icon.isEmpty())
+    if (textureLoader && !icon.IsEmpty())
         textureLoader->LoadSprite(icon);
 }
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

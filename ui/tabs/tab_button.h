@@ -3,11 +3,11 @@
 #include "engine/ui/input/toggle.h"
 #include "ui/tabs/tab_config.h"
 
-namespace UI::Buttons {
+namespace UI {
 class IBehaviourComponent;
 }
 
-namespace UI::TabsGroup {
+namespace UI {
 
 // A button in the header of tabs. In the `components` of a Toggle.
 class BaseTabButton : public Engine::Behaviour {
@@ -30,22 +30,22 @@ public:
     bool IsSelected() const { return toggle && toggle->isChecked(); }
 
 protected:
-    virtual void OnSelected() {}
-    virtual void OnDeselected() {}
+    virtual void onSelected() {}
+    virtual void onDeselected() {}
 
     Payload payload;
 
 private:
-    void OnValueChanged(bool isOn);
+    void onValueChanged(bool isOn);
 
     Engine::Toggle* toggle = nullptr;
 };
 
 // One that opens a page: it tells the group, and shows whether it is chosen.
-class TabButton : public UI::TabsGroup::BaseTabButton {
+class TabButton : public UI::BaseTabButton {
     Q_OBJECT
     QML_ELEMENT
-    OPTIONAL_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, textureLoader)
+    OPTIONAL_PART(Core::RuntimeTextureBundleLoader, textureLoader)
     LAYOUT_PART(Engine::Graphic, background)  // seen while it is chosen
 
 public:
@@ -54,13 +54,13 @@ public:
 
 protected:
     void onCreated() override;
-    void OnSelected() override;
-    void OnDeselected() override;
+    void onSelected() override;
+    void onDeselected() override;
 
 private:
     void load(const AssetType& icon);
 
-    UI::Buttons::IBehaviourComponent* playable = nullptr;
+    IBehaviourComponent* playable = nullptr;
 };
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

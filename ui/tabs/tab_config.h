@@ -3,9 +3,9 @@
 #include "engine/object/behaviour.h"
 #include "engine/object/scene.h"
 
-namespace UI::TabsGroup {
+namespace UI {
 
-using BundlesLoader::Bundles::Core::AssetType;
+using Core::AssetType;
 
 // One tab: its button in the header, and what its page shows.
 struct TabConfig {
@@ -26,7 +26,7 @@ class TabEntry : public QObject {
     Q_PROPERTY(QQmlComponent* content MEMBER content FINAL)
 
 public:
-    TabConfig config() const { return {AssetType::fromText(iconOn), AssetType::fromText(iconOff), tabButton, content}; }
+    TabConfig Config() const { return {AssetType::fromText(iconOn), AssetType::fromText(iconOff), tabButton, content}; }
 
 private:
     QString iconOn;
@@ -35,4 +35,4 @@ private:
     QQmlComponent* content = nullptr;
 };
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

@@ -2,7 +2,7 @@
 
 #include "ui/tabs/tab.h"
 
-namespace UI::TabsGroup {
+namespace UI {
 
 void TabContent::Init(const Payload& payload)
 {
@@ -45,4 +45,4 @@ void TabContent::CloseTab()
         tab->OnTabClose();
 }
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

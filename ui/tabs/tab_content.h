@@ -1,12 +1,12 @@
 #pragma once
 #include "ui/tabs/tab_strip.h"
 
-namespace UI::TabsGroup {
+namespace UI {
 
 class Tab;
 
 // A page of a tab group. It makes its content when it opens for the first time.
-class TabContent : public Engine::Behaviour, public UI::TabsGroup::ITabPage {
+class TabContent : public Engine::Behaviour, public UI::ITabPage {
     Q_OBJECT
     QML_ELEMENT
 
@@ -32,4 +32,4 @@ private:
     Engine::Ref<Engine::Behaviour> content;
 };
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

@@ -1,6 +1,8 @@
 #include "ui/tabs/tab_strip.h"
 
-namespace UI::TabsGroup {
+#include "engine/text/logging.h"
+
+namespace UI {
 
 void TabStrip::onCreated()
 {
@@ -33,7 +35,7 @@ void TabStrip::onDisabled()
 void TabStrip::onFrame(float frameTime)
 {
     Behaviour::onFrame(frameTime);
-    SwipeTab(double(frameTime));
+    swipeTab(double(frameTime));
 }
 
 bool TabStrip::addButton(const TabConfig& config, ITabPage* page)
@@ -41,7 +43,7 @@ bool TabStrip::addButton(const TabConfig& config, ITabPage* page)
     Engine::Behaviour* const made = Engine::Scene::instance().copy(config.TabButton, tabsHeader->contentParent);
     auto* const button = made ? made->getBelow<BaseTabButton>() : nullptr;
     if (!button || !page) {
-        qCritical("A tab of %s has no %s", qPrintable(name()), button ? "page" : "button");
+        Engine::Log::error("A tab of {0} has no {1}", name(), button ? "page" : "button");
         return false;
     }
     const int index = TabsCount();
@@ -70,7 +72,7 @@ void TabStrip::OpenTab(int index)
     if (page(index))
         select(index);
     else
-        qCritical("No %d inside dictionary!", index);
+        Engine::Log::error("No {0} inside dictionary!", index);
 }
 
 void TabStrip::select(int index)
@@ -97,7 +99,7 @@ void TabStrip::endDrag(const Engine::PointerEvent& event)
         select(std::clamp(selectedTab + (offset.x() < 0 ? 1 : -1), 0, TabsCount() - 1));
 }
 
-void TabStrip::SwipeTab(double frameTime)
+void TabStrip::swipeTab(double frameTime)
 {
     if (!tabsContentHorizontalScroll)
         return;
@@ -110,4 +112,4 @@ void TabStrip::SwipeTab(double frameTime)
         tabsContentHorizontalScroll->setHorizontalNormalizedPosition(current + (target - current) * part);
 }
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

@@ -5,7 +5,7 @@
 
 #include <climits>
 
-namespace UI::TabsGroup {
+namespace UI {
 
 class TabHeader : public Engine::Behaviour {
     Q_OBJECT
@@ -33,8 +33,8 @@ class TabStrip : public Engine::Behaviour {
     QML_UNCREATABLE("Use a tab group")
     OPTIONAL_PART(Engine::Button, nextTabButton)
     OPTIONAL_PART(Engine::Button, previousTabButton)
-    LAYOUT_PART(UI::Widget::Helpers::CustomScrollRect, tabsContentHorizontalScroll)
-    LAYOUT_PART(UI::TabsGroup::TabHeader, tabsHeader)
+    LAYOUT_PART(UI::CustomScrollRect, tabsContentHorizontalScroll)
+    LAYOUT_PART(UI::TabHeader, tabsHeader)
     LAYOUT_PART(Engine::Behaviour, tabsContentContainer)
     LAYOUT_TEMPLATE(tabContentPrefab)
     // Chosen whenever the group is shown.
@@ -75,7 +75,7 @@ protected:
     void endDrag(const Engine::PointerEvent& event);
     void select(int index);
     void glideFromHere() { timer = 0; }
-    void SwipeTab(double frameTime);
+    void swipeTab(double frameTime);
 
     int defaultTabToOpen = 0;
     double swipeTransitionDuration = 0.5;  // seconds
@@ -95,4 +95,4 @@ private:
     double viewWidth = 0;
 };
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

@@ -3,17 +3,17 @@
 #include "engine/async/waits.h"
 #include "engine/ui/layout/canvas.h"
 
-namespace UI::TabsGroup {
+namespace UI {
 
 void TabsGroup::onEnabled()
 {
     TabStrip::onEnabled();
     if (nextTabButton)
-        nextTabButton->onClick.add({this, &TabsGroup::OnSelectedNextTabButton});
+        nextTabButton->onClick.add({this, &TabsGroup::onSelectedNextTabButton});
     if (previousTabButton)
-        previousTabButton->onClick.add({this, &TabsGroup::OnSelectedPreviousTabButton});
-    scrollRectHelper->OnBeginDragAction.add({this, &TabsGroup::OnTabBeginDragged});
-    scrollRectHelper->OnEndDragAction.add({this, &TabsGroup::OnTabEndDragged});
+        previousTabButton->onClick.add({this, &TabsGroup::onSelectedPreviousTabButton});
+    scrollRectHelper->OnBeginDragAction.add({this, &TabsGroup::onTabBeginDragged});
+    scrollRectHelper->OnEndDragAction.add({this, &TabsGroup::onTabEndDragged});
     if (TabsCount() > 0)
         selectDefaultTab();
     else
@@ -23,11 +23,11 @@ void TabsGroup::onEnabled()
 void TabsGroup::onDisabled()
 {
     if (nextTabButton)
-        nextTabButton->onClick.remove({this, &TabsGroup::OnSelectedNextTabButton});
+        nextTabButton->onClick.remove({this, &TabsGroup::onSelectedNextTabButton});
     if (previousTabButton)
-        previousTabButton->onClick.remove({this, &TabsGroup::OnSelectedPreviousTabButton});
-    scrollRectHelper->OnBeginDragAction.remove({this, &TabsGroup::OnTabBeginDragged});
-    scrollRectHelper->OnEndDragAction.remove({this, &TabsGroup::OnTabEndDragged});
+        previousTabButton->onClick.remove({this, &TabsGroup::onSelectedPreviousTabButton});
+    scrollRectHelper->OnBeginDragAction.remove({this, &TabsGroup::onTabBeginDragged});
+    scrollRectHelper->OnEndDragAction.remove({this, &TabsGroup::onTabEndDragged});
     TabStrip::onDisabled();
 }
 
@@ -39,7 +39,7 @@ Engine::Task<> TabsGroup::build()
         co_return;
     Payload payload;
     for (const TabEntry* entry : std::as_const(tabsList))
-        payload.Configs.push_back(entry->config());
+        payload.Configs.push_back(entry->Config());
     const auto* const canvas = getAbove<Engine::Canvas>();
     payload.Width = canvas ? canvas->object()->rectSize().width() : Engine::Canvas::rootSize().width();
     Init(payload);
@@ -61,7 +61,7 @@ void TabsGroup::initPage(TabContent& page, const TabConfig& config, double width
 
 void TabsGroup::SetDefaultTab(int index) { defaultTabToOpen = std::clamp(index, 0, int(tabsList.size())); }
 
-void TabsGroup::OnSelectedNextTabButton() { select(selectedTab == NO_TAB ? 0 : selectedTab + 1); }
-void TabsGroup::OnSelectedPreviousTabButton() { select(selectedTab - (selectedTab == NO_TAB ? 0 : 1)); }
+void TabsGroup::onSelectedNextTabButton() { select(selectedTab == NO_TAB ? 0 : selectedTab + 1); }
+void TabsGroup::onSelectedPreviousTabButton() { select(selectedTab - (selectedTab == NO_TAB ? 0 : 1)); }
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

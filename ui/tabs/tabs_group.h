@@ -2,18 +2,18 @@
 #include "ui/lists/scroll/scroll_rect_helper.h"
 #include "ui/tabs/tab_content.h"
 
-namespace UI::TabsGroup {
+namespace UI {
 
 // The tabs of a screen, written in its layout: see TabPages for one that is wired already. They are built once, in the
 // frame after the group is shown for the first time. Whenever it is shown again, its default tab opens.
 //
 // Groups with more to do derive from it: initPage() hands another payload to the pages, tabSelected() and
 // tabDeselected() follow the choice.
-class TabsGroup : public UI::TabsGroup::TabStrip {
+class TabsGroup : public UI::TabStrip {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QQmlListProperty<UI::TabsGroup::TabEntry> tabsList READ tabsListProperty FINAL)
-    LAYOUT_PART(UI::Widget::Helpers::ScrollRectHelper, scrollRectHelper)
+    Q_PROPERTY(QQmlListProperty<UI::TabEntry> tabsList READ tabsListProperty FINAL)
+    LAYOUT_PART(UI::ScrollRectHelper, scrollRectHelper)
 
 public:
     struct Payload {
@@ -27,19 +27,19 @@ public:
     void SetDefaultTab(int index);
 
 protected:
-    virtual void OnTabBeginDragged(const Engine::PointerEvent& event) { beginDrag(event); }
-    virtual void OnTabEndDragged(const Engine::PointerEvent& event) { endDrag(event); }
+    virtual void onTabBeginDragged(const Engine::PointerEvent& event) { beginDrag(event); }
+    virtual void onTabEndDragged(const Engine::PointerEvent& event) { endDrag(event); }
     void onEnabled() override;
     void onDisabled() override;
     virtual void initPage(TabContent& page, const TabConfig& config, double width);
 
 private:
     Engine::Task<> build();
-    void OnSelectedNextTabButton();
-    void OnSelectedPreviousTabButton();
+    void onSelectedNextTabButton();
+    void onSelectedPreviousTabButton();
     QQmlListProperty<TabEntry> tabsListProperty() { return {this, &tabsList}; }
 
     QList<TabEntry*> tabsList;
 };
 
-}  // namespace UI::TabsGroup
+}  // namespace UI

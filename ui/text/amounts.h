@@ -6,7 +6,6 @@
 #include "ui/text/string_utils.h"
 
 namespace UI {
-namespace Signs = Utils::StringUtils;
 }
 
 // How the game writes its amounts. Those of a currency stand behind its sign.
@@ -16,7 +15,7 @@ namespace UI::Amounts {
 template <class Number>
 QString grouped(const Number& number)
 {
-    return LocaleSystem::LocalizationManager::NumberToCultureInfo(number);
+    return LocalizationManager::NumberToCultureInfo(number);
 }
 // "1.25M" behind `prefix`, for a number of any type.
 QString brief(const Engine::TextArgument& number, const QString& prefix = {});
@@ -30,8 +29,8 @@ QString shortInfluence(qint64 amount);
 QString coins(qint64 amount);
 QString shares(qint64 count);
 // The count in this colour, and in that of bad news when there are none; with and without the sign.
-QString shares(qint64 count, Config::UI::TextColorStyle colour);
-QString shareCount(qint64 count, Config::UI::TextColorStyle colour);
+QString shares(qint64 count, Core::TextColorStyle colour);
+QString shareCount(qint64 count, Core::TextColorStyle colour);
 // Empty for a tier that there is not.
 QString contractSign(qint32 tier);
 

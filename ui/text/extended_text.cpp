@@ -8,7 +8,7 @@ void ExtendedText::setText(const QString& text)
     OnTextUpdated.raise(text);
 }
 
-void ExtendedText::setOutsideText(const QString& text) { setText(Engine::Markup::plain(text)); }
+void ExtendedText::SetOutsideText(const QString& text) { setText(Engine::Markup::plain(text)); }
 
 EmojiExtendedText::EmojiExtendedText(QQuickItem* parent) : TextStyleLayout(parent) { setEmojiTags(true); }
 
@@ -24,6 +24,6 @@ void EmojiExtendedText::setText(const QString& text)
     OnTextUpdate().raise(this->text());
 }
 
-void EmojiExtendedText::setOutsideText(const QString& text) { setText(Engine::Markup::plain(text)); }
+void EmojiExtendedText::SetOutsideText(const QString& text) { setText(Engine::Markup::plain(text)); }
 
 }  // namespace UI

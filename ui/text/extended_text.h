@@ -11,8 +11,8 @@ public:
 };
 
 // A text that code writes: amounts, names, countdowns. Its tags are drawn (see Engine::Markup), so whatever comes from
-// outside goes through setOutsideText(), or through Engine::Markup::plain() when it is joined with others.
-class ExtendedText : public UI::Styles::TextStyleLayout, public IExtendedText {
+// outside goes through SetOutsideText(), or through Engine::Markup::plain() when it is joined with others.
+class ExtendedText : public UI::TextStyleLayout, public IExtendedText {
     Q_OBJECT
     QML_ELEMENT
 
@@ -23,11 +23,11 @@ public:
     Engine::Event<const QString&> OnTextUpdated;
 
     void setText(const QString& text) override;
-    void setOutsideText(const QString& text);
+    void SetOutsideText(const QString& text);
 };
 
 // For texts that players typed: their emoji are drawn, and read back as sprite tags.
-class EmojiExtendedText : public UI::Styles::TextStyleLayout, public IExtendedText {
+class EmojiExtendedText : public UI::TextStyleLayout, public IExtendedText {
     Q_OBJECT
     QML_ELEMENT
 
@@ -38,11 +38,11 @@ public:
     static Engine::Event<const QString&>& OnTextUpdate();
 
     void setText(const QString& text) override;
-    void setOutsideText(const QString& text);
+    void SetOutsideText(const QString& text);
 };
 
 // A text on the map.
-class ExtendedWorldText : public UI::Styles::TextStyleLayout {
+class ExtendedWorldText : public UI::TextStyleLayout {
     Q_OBJECT
     QML_ELEMENT
 

@@ -9,12 +9,11 @@ namespace UI {
 
 QString skillName(const QString& name)
 {
-    const Services::BalanceConfig balance = BalanceLookup::current();
+    const Core::BalanceConfig balance = Game::BalanceLookup::current();
     if (balance && balance->Skills) {
-        for (const Models::Configs::SkillConfig& skill : balance->Skills->Name) {
+        for (const Core::SkillConfig& skill : balance->Skills->Name) {
             if (skill.Name.compare(name, Qt::CaseInsensitive) == 0)
-                return LocaleSystem::LocalizationManager::Translations().GetTranslation(
-                    Auxiliary::textKey(skill.NameID));
+                return LocalizationManager::Translations().GetTranslation(Core::textKey(skill.NameID));
         }
     }
     return Engine::Markup::plain(name);

@@ -10,7 +10,7 @@
 #include <algorithm>
 #include <cmath>
 
-namespace UI::Utils::StringUtils {
+namespace UI::StringUtils {
 namespace {
 
 // Powers of ten in single precision: from 1e12 on they lie beside the exact ones.
@@ -75,19 +75,18 @@ QString unescaped(const QString& text, qsizetype& at)
 
 }  // namespace
 
-float ShortValue(double number, double order, int precision)
+float shortValue(double number, double order, int precision)
 {
     const float scaled = float(number / order) * float(precision);
     return Engine::roundHalfEven(scaled) / float(precision);
 }
 
-QString PriceShortNotation(const QString& priceText, const QString& prefix, int extendOrders)
+QString priceShortNotation(const QString& priceText, const QString& prefix, int extendOrders)
 {
     const std::optional<double> number = Engine::Culture::current().toDouble(priceText);
     if (!number) {
         if (!priceText.isEmpty())
-            Engine::Log::error(
-                QStringLiteral("Couldn't parse '{0}'. It's not a valid number string or number is too big"), priceText);
+            Engine::Log::error("Couldn't parse '{0}'. It's not a valid number string or number is too big", priceText);
         return prefix + QStringLiteral(" 0");
     }
     if (*number >= LONGEST)
@@ -96,7 +95,7 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
     const Engine::Culture culture =
         Engine::Culture::find(Engine::Culture::current().language()).value_or(Engine::Culture());
     const double tested = *number / std::pow(10.0f, float(extendOrders));
-    const QStringList& signs = Auxiliary::NumberSigns::Current().Amounts;
+    const QStringList& signs = Core::NumberSigns::Current().Amounts;
     const qsizetype reached = std::min<qsizetype>(
         signs.size(), std::ranges::count_if(THRESHOLDS, [=](double threshold) { return threshold <= tested; }));
     const QString sign = signs.value(reached - 1);
@@ -104,11 +103,11 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
         return prefix + culture.grouped(*number);
     const double order = THRESHOLDS[reached - 1];
     if (sign.size() == 1)
-        return prefix + culture.grouped(ShortValue(*number, order, 100), 2) + sign;
+        return prefix + culture.grouped(shortValue(*number, order, 100), 2) + sign;
     // A word takes more room than a letter, so three digits have to do.
     const int decimals = *number < 10 * order ? 2 : *number < 100 * order ? 1 : 0;
     const int precision = decimals == 2 ? 100 : decimals == 1 ? 10 : 1;
-    float value = ShortValue(*number, order, precision);
+    float value = shortValue(*number, order, precision);
     // Rounded up it would be as long as a number of the next order.
     if (reached < signs.size())
         value = std::min(value, 999.0f);
@@ -116,7 +115,7 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
     return prefix + isolated(words, sign);
 }
 
-QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange)
+QString convertToTextSize(const QString& text, TextSizeChange sizeChange)
 {
     if (text.isEmpty())
         return QStringLiteral("");
@@ -133,11 +132,11 @@ QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange)
     case TextSizeChange::OnlyFirstLetterCapital:
         return firstUpper(text, culture.toLower(text));
     }
-    Engine::Log::error(QStringLiteral("Unexpected TextSizeChange format: {0}"), qint32(sizeChange));
+    Engine::Log::error("Unexpected TextSizeChange format: {0}", qint32(sizeChange));
     return text;
 }
 
-QString ParseEscapedAndEncodedCharacters(const QString& escapedStringValue)
+QString parseEscapedAndEncodedCharacters(const QString& escapedStringValue)
 {
     QString text;
     text.reserve(escapedStringValue.size());
@@ -157,4 +156,4 @@ QString ParseEscapedAndEncodedCharacters(const QString& escapedStringValue)
     return text;
 }
 
-}  // namespace UI::Utils::StringUtils
+}  // namespace UI::StringUtils

@@ -4,7 +4,7 @@
 #include <optional>
 
 // How amounts and texts are written on the screen. The icons are tags that go in front of amounts.
-namespace UI::Utils::StringUtils {
+namespace UI::StringUtils {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(StringUtils)
 
@@ -44,23 +44,23 @@ Q_ENUM_NS(TextSizeChange)
 // "1.23M" for 1,234,567: two decimal places and the letter of the largest threshold reached, or the word that the
 // player's language has for it. Amounts below 1,000 and negative ones are written whole. `priceText` is a number as the
 // current culture writes it. With `extendOrders` the letters begin that many powers of ten later.
-QString PriceShortNotation(const QString& priceText, const QString& prefix, int extendOrders = 0);
+QString priceShortNotation(const QString& priceText, const QString& prefix, int extendOrders = 0);
 // In single precision: number / order, rounded to 1 / precision, halves to the even neighbour.
-float ShortValue(double number, double order, int precision);
+float shortValue(double number, double order, int precision);
 
-QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange);
+QString convertToTextSize(const QString& text, TextSizeChange sizeChange);
 
 // Resolves "\n", "\u00e9" and their like, then "&amp;", "&lt;", "&gt;", "&quot;" and "&apos;", also when they were
 // encoded twice. Throws an Engine::Error for an escape that there is not.
-QString ParseEscapedAndEncodedCharacters(const QString& escapedStringValue);
+QString parseEscapedAndEncodedCharacters(const QString& escapedStringValue);
 
 // The value itself when one of the three is missing.
 template <class T>
-std::optional<T> Clamp(const std::optional<T>& value, const std::optional<T>& min, const std::optional<T>& max)
+std::optional<T> clamp(const std::optional<T>& value, const std::optional<T>& min, const std::optional<T>& max)
 {
     if (!value || !min || !max)
         return value;
     return *value < *min ? min : *max < *value ? max : value;
 }
 
-}  // namespace UI::Utils::StringUtils
+}  // namespace UI::StringUtils

@@ -27,7 +27,7 @@ Engine::Sprite drawing(const QString& folder, const QString& name)
 
 }  // namespace
 
-void TextSprites::load()
+void TextSprites::Load()
 {
     const QString CURRENCIES = QStringLiteral("ic_text_currencies");
     if (Engine::SpriteSheets::sheet(CURRENCIES))

@@ -2,14 +2,14 @@
 
 #include "core/utils/date_and_time.h"
 
-namespace UI::Utils {
+namespace UI {
 
 QString TimeFormat::GetFormatedTimeFromTimeSpan(Engine::TimeSpan timeSpan, const QString& daysSign)
 {
     if (timeSpan < Engine::TimeSpan())
         return QStringLiteral("00:00:00");
-    const QString time = Auxiliary::DateAndTime::ToHHMMSS(timeSpan);
+    const QString time = Core::DateAndTime::ToHHMMSS(timeSpan);
     return timeSpan.days() > 0 ? QString::number(timeSpan.days()) + daysSign + u' ' + time : time;
 }
 
-}  // namespace UI::Utils
+}  // namespace UI

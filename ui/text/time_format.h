@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/text/time_span.h"
 
-namespace UI::Utils {
+namespace UI {
 
 struct TimeFormat {
     // "2d 05:03:01" for the sign "d"; without whole days the time alone, and "00:00:00" below 0.
     static QString GetFormatedTimeFromTimeSpan(Engine::TimeSpan timeSpan, const QString& daysSign);  // sic
 };
 
-}  // namespace UI::Utils
+}  // namespace UI

@@ -2,12 +2,12 @@
 
 #include "engine/ui/layout/layout_element.h"
 
-namespace UI::Widget::Expander {
+namespace UI {
 
 void Expander::onCreated()
 {
     Behaviour::onCreated();
-    ToggleExpanded(false);
+    toggleExpanded(false);
 }
 
 void Expander::onEnabled()
@@ -19,24 +19,24 @@ void Expander::onEnabled()
 void Expander::ToggleView()
 {
     if (expanded) {
-        Collapse();
+        collapse();
         cts.cancel();
     } else {
         cts = Engine::CancellationSource(this);
-        Expand();
+        expand();
     }
     expanded = !expanded;
 }
 
-Engine::Timeline Expander::ExpandTween(Engine::Behaviour* rectangle)
+Engine::Timeline Expander::expandTween(Engine::Behaviour* rectangle)
 {
-    ToggleExpanded(true);
+    toggleExpanded(true);
     return resize(rectangle, expandSize);
 }
 
-Engine::Timeline Expander::CollapseTween(Engine::Behaviour* rectangle)
+Engine::Timeline Expander::collapseTween(Engine::Behaviour* rectangle)
 {
-    ToggleExpanded(false);
+    toggleExpanded(false);
     return resize(rectangle, initialSize);
 }
 
@@ -54,7 +54,7 @@ Engine::Timeline Expander::resize(Engine::Behaviour* rectangle, const QSizeF& si
         .start();
 }
 
-void PairButtonExpander::ToggleExpanded(bool value)
+void PairButtonExpander::toggleExpanded(bool value)
 {
     collapseButton->setActive(value);
     expandButton->setActive(!value);
@@ -80,7 +80,7 @@ void PairButtonExpander::onDisabled()
         button->onClick.remove({this, &Expander::ToggleView});
 }
 
-void SingleButtonExpander::ToggleExpanded(bool value) { showImages(!value, value); }
+void SingleButtonExpander::toggleExpanded(bool value) { showImages(!value, value); }
 
 void SingleButtonExpander::DisableInteraction()
 {
@@ -108,4 +108,4 @@ void SingleButtonExpander::onDisabled()
     expandButton->onClick.removeAll();
 }
 
-}  // namespace UI::Widget::Expander
+}  // namespace UI

@@ -3,7 +3,7 @@
 #include "engine/ui/input/button.h"
 #include "engine/ui/motion/timeline.h"
 
-namespace UI::Widget::Expander {
+namespace UI {
 
 // A section that grows and shrinks at a tap; with a LayoutElement on its object, the group around it follows. A
 // subclass says in Expand() and Collapse() what it shows, and starts ExpandTween() or CollapseTween() there.
@@ -30,11 +30,11 @@ public:
     Engine::CancellationSource& CTS() { return cts; }
 
 protected:
-    virtual void Collapse() = 0;
-    virtual void Expand() = 0;
-    virtual void ToggleExpanded(bool value) = 0;
-    virtual Engine::Timeline CollapseTween(Engine::Behaviour* rectangle);
-    virtual Engine::Timeline ExpandTween(Engine::Behaviour* rectangle);
+    virtual void collapse() = 0;
+    virtual void expand() = 0;
+    virtual void toggleExpanded(bool value) = 0;
+    virtual Engine::Timeline collapseTween(Engine::Behaviour* rectangle);
+    virtual Engine::Timeline expandTween(Engine::Behaviour* rectangle);
 
     void onCreated() override;
     void onEnabled() override;
@@ -52,7 +52,7 @@ private:
 };
 
 // With one button that opens it and one that closes it.
-class PairButtonExpander : public UI::Widget::Expander::Expander {
+class PairButtonExpander : public UI::Expander {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of sections that open")
@@ -64,13 +64,13 @@ public:
     void DisableInteraction();
 
 protected:
-    void ToggleExpanded(bool value) override;
+    void toggleExpanded(bool value) override;
     void onEnabled() override;
     void onDisabled() override;
 };
 
 // With one button for both.
-class SingleButtonExpander : public UI::Widget::Expander::Expander {
+class SingleButtonExpander : public UI::Expander {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of sections that open")
@@ -84,7 +84,7 @@ public:
     void DisableInteraction();
 
 protected:
-    void ToggleExpanded(bool value) override;
+    void toggleExpanded(bool value) override;
     void onEnabled() override;
     void onDisabled() override;
 
@@ -92,4 +92,4 @@ private:
     void showImages(bool toExpand, bool toCollapse);
 };
 
-}  // namespace UI::Widget::Expander
+}  // namespace UI

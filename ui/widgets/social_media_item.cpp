@@ -8,7 +8,9 @@
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
 
-void SocialMediaItem::Init(const Server::Models::SocialMediaItemConfig& entry, const QString& glyph)
+namespace UI {
+
+void SocialMediaItem::Init(const Server::SocialMediaItemConfig& entry, const QString& glyph)
 {
     config = entry;
     icon->setGlyph(glyph);
@@ -19,7 +21,7 @@ void SocialMediaItem::Init(const Server::Models::SocialMediaItemConfig& entry, c
 
 void SocialMediaItem::open()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::EXTERNAL_LINK_EVENT,
                               {{AnalyticsLogger::EventParams::EXTERNAL_LINK, config.Id}});
     Engine::Outside::instance().open(config.Url);
@@ -28,16 +30,16 @@ void SocialMediaItem::open()
 void SocialMediaItemsList::onCreated()
 {
     Behaviour::onCreated();
-    const QString text = RemoteConfigHandler::Text(Config::RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
-    socialMediaConfigs = Engine::readJson<QList<Server::Models::SocialMediaItemConfig>>(text.toUtf8())
-                             .value.value_or(QList<Server::Models::SocialMediaItemConfig>());
+    const QString text = Platform::RemoteConfigHandler::Text(Core::RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
+    socialMediaConfigs = Engine::readJson<QList<Server::SocialMediaItemConfig>>(text.toUtf8())
+                             .value.value_or(QList<Server::SocialMediaItemConfig>());
 }
 
 void SocialMediaItemsList::Fill()
 {
     for (Behaviour* old : childObjects())
         old->destroy();
-    for (const Server::Models::SocialMediaItemConfig& config : std::as_const(socialMediaConfigs)) {
+    for (const Server::SocialMediaItemConfig& config : std::as_const(socialMediaConfigs)) {
         if (!config.Active)
             continue;
         const auto icon = std::find_if(socialMediaIcons.begin(), socialMediaIcons.end(),
@@ -50,3 +52,5 @@ void SocialMediaItemsList::Fill()
             item->Init(config, (*icon)->glyph);
     }
 }
+
+}  // namespace UI

@@ -6,6 +6,8 @@
 
 #include <QQmlListProperty>
 
+namespace UI {
+
 // A link to one of the game's pages, as the remote configuration lists them.
 class SocialMediaItem : public Engine::Behaviour {
     Q_OBJECT
@@ -14,11 +16,11 @@ class SocialMediaItem : public Engine::Behaviour {
     LAYOUT_PART(Engine::Icon, icon)
 public:
     using Engine::Behaviour::Behaviour;
-    void Init(const Server::Models::SocialMediaItemConfig& config, const QString& glyph);
+    void Init(const Server::SocialMediaItemConfig& config, const QString& glyph);
 
 private:
     void open();
-    Server::Models::SocialMediaItemConfig config;
+    Server::SocialMediaItemConfig config;
 };
 
 // Which icon a layout gives to an entry.
@@ -37,7 +39,7 @@ class SocialMediaItemsList : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(itemPrefab)
-    Q_PROPERTY(QQmlListProperty<SocialMediaIcon> socialMediaIcons READ iconsProperty FINAL)
+    Q_PROPERTY(QQmlListProperty<UI::SocialMediaIcon> socialMediaIcons READ iconsProperty FINAL)
 public:
     using Engine::Behaviour::Behaviour;
     // Makes the links anew.
@@ -49,5 +51,7 @@ protected:
 private:
     QQmlListProperty<SocialMediaIcon> iconsProperty() { return {this, &socialMediaIcons}; }
     QList<SocialMediaIcon*> socialMediaIcons;
-    QList<Server::Models::SocialMediaItemConfig> socialMediaConfigs;
+    QList<Server::SocialMediaItemConfig> socialMediaConfigs;
 };
+
+}  // namespace UI

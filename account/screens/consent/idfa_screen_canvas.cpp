@@ -7,25 +7,27 @@
 #include "platform/remote/remote_config_handler.h"
 #include "ui/navigation/screens_controller.h"
 
-using GameServices::AnalyticsLogger;
+namespace Account {
 
-int IDFAScreenCanvas::Identifier() const { return UI::ScreenIdentifier::IDFAScreen; }
+using Platform::AnalyticsLogger;
 
-void IDFAScreenCanvas::OnWillEnter(const ScreenPayloadPtr&)
+int IDFAScreenCanvas::Identifier() const { return Game::ScreenIdentifier::IDFAScreen; }
+
+void IDFAScreenCanvas::OnWillEnter(const Game::ScreenPayloadPtr&)
 {
     Root()->setActive(false);
     if (Engine::Platform::instance().isAndroid()) {
-        MoveToNextScreen();
+        moveToNextScreen();
         return;
     }
     bool isExplained = true;
-    RemoteConfigHandler::GetValue(Config::RemoteConfigKey::IDFA_POPUP_STATUS(), isExplained);
+    Platform::RemoteConfigHandler::GetValue(Core::RemoteConfigKey::IDFA_POPUP_STATUS(), isExplained);
     if (!isExplained) {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::ATT_DISPLAYED);
-        TrackingConsent::instance().request();
-        MoveToNextScreen();
-    } else if (TrackingConsent::instance().status() != TrackingConsent::Status::NOT_DETERMINED) {
-        MoveToNextScreen();
+        Platform::TrackingConsent::Instance().Request();
+        moveToNextScreen();
+    } else if (Platform::TrackingConsent::Instance().GetStatus() != Platform::TrackingConsent::Status::NOT_DETERMINED) {
+        moveToNextScreen();
     } else {
         isWaiting = true;
         Root()->setActive(true);
@@ -41,10 +43,10 @@ void IDFAScreenCanvas::OnExit()
 void IDFAScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    continueButton->onClick.add({this, &IDFAScreenCanvas::OnContinued});
+    continueButton->onClick.add({this, &IDFAScreenCanvas::onContinued});
 }
 
-void IDFAScreenCanvas::OnContinued()
+void IDFAScreenCanvas::onContinued()
 {
     if (isAsking)
         return;
@@ -55,22 +57,24 @@ void IDFAScreenCanvas::OnContinued()
 Engine::Task<> IDFAScreenCanvas::ask()
 {
     isAsking = true;
-    const TrackingConsent::Status status = co_await TrackingConsent::instance().request();
+    const Platform::TrackingConsent::Status status = co_await Platform::TrackingConsent::Instance().Request();
     isAsking = false;
     if (isWaiting)
-        OnAuthorizationRequestDone(status);
+        onAuthorizationRequestDone(status);
 }
 
-void IDFAScreenCanvas::OnAuthorizationRequestDone(TrackingConsent::Status status)
+void IDFAScreenCanvas::onAuthorizationRequestDone(Platform::TrackingConsent::Status status)
 {
-    const QString success = QLatin1String(status == TrackingConsent::Status::AUTHORIZED ? "true" : "false");
+    const QString success = QLatin1String(status == Platform::TrackingConsent::Status::AUTHORIZED ? "true" : "false");
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::ATT_ACCEPTED,
                               {{AnalyticsLogger::EventParams::SUCCESS, success}});
-    MoveToNextScreen();
+    moveToNextScreen();
 }
 
-void IDFAScreenCanvas::MoveToNextScreen()
+void IDFAScreenCanvas::moveToNextScreen()
 {
     isWaiting = false;
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::ReturningPlayer);
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::ReturningPlayer);
 }
+
+}  // namespace Account

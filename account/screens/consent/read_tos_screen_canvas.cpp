@@ -9,22 +9,24 @@
 #include "server/config/server_connection_config.h"
 #include "ui/navigation/screens_controller.h"
 
-using GameServices::AnalyticsLogger;
-using Services::SettingsService::SettingsKey;
+namespace Account {
+
+using Platform::AnalyticsLogger;
+using Core::SettingsKey;
 
 namespace {
 
-void openPage(QString Config::ServerConnectionConfig::*address)
+void openPage(QString Server::ServerConnectionConfig::*address)
 {
-    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>())
+    if (const auto* const config = Core::GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>())
         Engine::Outside::instance().open(config->*address);
 }
 
 }  // namespace
 
-int ReadTOSScreenCanvas::Identifier() const { return UI::ScreenIdentifier::TOSAcceptScreen; }
+int ReadTOSScreenCanvas::Identifier() const { return Game::ScreenIdentifier::TOSAcceptScreen; }
 
-void ReadTOSScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
+void ReadTOSScreenCanvas::OnWillEnter(const Game::ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnWillEnter(given);
     payload = payloadAs<Payload>(given);
@@ -34,28 +36,30 @@ void ReadTOSScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
 void ReadTOSScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    acceptBtn->onClick.add({this, &ReadTOSScreenCanvas::OnTOSAccepted});
-    readTosBtn->onClick.add({this, &ReadTOSScreenCanvas::ShowTos});
-    readPrivacyBtn->onClick.add({this, &ReadTOSScreenCanvas::ShowPrivacy});
+    acceptBtn->onClick.add({this, &ReadTOSScreenCanvas::onTOSAccepted});
+    readTosBtn->onClick.add({this, &ReadTOSScreenCanvas::showTos});
+    readPrivacyBtn->onClick.add({this, &ReadTOSScreenCanvas::showPrivacy});
 }
 
-void ReadTOSScreenCanvas::ShowTos()
+void ReadTOSScreenCanvas::showTos()
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_TERMS_OF_SERVICE_OPENED);
-    openPage(&Config::ServerConnectionConfig::TERMS_OF_SERVICE_URL);
+    openPage(&Server::ServerConnectionConfig::TERMS_OF_SERVICE_URL);
 }
 
-void ReadTOSScreenCanvas::ShowPrivacy()
+void ReadTOSScreenCanvas::showPrivacy()
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_PRIVACY_POLICY_OPENED);
-    openPage(&Config::ServerConnectionConfig::PRIVACY_POLICY_OF_SERVICE_URL);
+    openPage(&Server::ServerConnectionConfig::PRIVACY_POLICY_OF_SERVICE_URL);
 }
 
-void ReadTOSScreenCanvas::OnTOSAccepted()
+void ReadTOSScreenCanvas::onTOSAccepted()
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_TOS_PRIVACY_ACCEPT);
     SettingsKey::TOS_ACCEPTED_KEY.SetValue(true);
-    ScreensController::Instance()->OpenScreen(
-        UI::ScreenIdentifier::EnableGPSScreen,
-        std::make_shared<UI::Screens::GPS::EnableGPSPayload>(payload && payload->IsNewPlayer));
+    UI::ScreensController::Instance()->OpenScreen(
+        Game::ScreenIdentifier::EnableGPSScreen,
+        std::make_shared<Game::EnableGPSPayload>(payload && payload->IsNewPlayer));
 }
+
+}  // namespace Account

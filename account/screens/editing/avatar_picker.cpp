@@ -5,9 +5,9 @@
 #include "game/account/player_service.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
-void showAvatar(UI::Widget::Avatars::PlayerAvatar* view, const QString& url, const Engine::CancellationToken& token,
+void showAvatar(UI::PlayerAvatar* view, const QString& url, const Engine::CancellationToken& token,
                 std::optional<int> level)
 {
     view->LoadAvatar(url.trimmed().isEmpty() ? QString() : url, token, level);
@@ -15,7 +15,7 @@ void showAvatar(UI::Widget::Avatars::PlayerAvatar* view, const QString& url, con
 
 Engine::Task<> AvatarPicker::Set(QString photoUrl, QString chosenUrl)
 {
-    ClearUI();
+    clearUI();
     build = Engine::CancellationSource(this);
     isFailureTold = false;
     co_await load(photoUrl, chosenUrl);
@@ -24,24 +24,24 @@ Engine::Task<> AvatarPicker::Set(QString photoUrl, QString chosenUrl)
 Engine::Task<> AvatarPicker::load(QString photoUrl, QString chosenUrl)
 {
     const Engine::CancellationToken token = build.token();
-    const auto costs = co_await service<Services::IPlayerService>()->GetContextualsCost(token);
-    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
+    const auto costs = co_await service<Game::IPlayerService>()->GetContextualsCost(token);
+    const auto balance = co_await service<Core::IConfigsService>()->GetConfigs(token);
     if (token.isCancelled())
         co_return;
     loader->OnStop();
     if (!costs.Content || !balance.Content) {
         if (!std::exchange(isFailureTold, true))
-            showFailure(costs.Content ? balance.Error : costs.Error);
-        co_return loadFailed->showAndRepeat([this, photoUrl, chosenUrl] { return load(photoUrl, chosenUrl); });
+            UI::showFailure(costs.Content ? balance.Error : costs.Error);
+        co_return loadFailed->ShowAndRepeat([this, photoUrl, chosenUrl] { return load(photoUrl, chosenUrl); });
     }
-    loadFailed->hide();
+    loadFailed->Hide();
     // A press on the button there and the repetition may both have brought them.
     if (!gridParent->childObjects().empty())
         co_return;
     spawn({.IconUrl = photoUrl, .Id = PHOTO_ID}, chosenUrl == photoUrl);
     const auto& conditions = costs.Content->Combined.ContextualsDict;
-    const auto avatars = (*balance.Content)->Avatars.value_or(Models::Configs::AvatarsConfig());
-    for (const Models::Configs::AvatarConfig& avatar : avatars.Id) {
+    const auto avatars = (*balance.Content)->Avatars.value_or(Core::AvatarsConfig());
+    for (const Core::AvatarConfig& avatar : avatars.Id) {
         if (conditions.value(avatar.Id).Satisfied)
             spawn(avatar, chosenUrl == avatar.IconUrl);
     }
@@ -54,7 +54,7 @@ void AvatarPicker::SetInteractable(bool value)
         tile->setInteractable(value);
 }
 
-void AvatarPicker::spawn(const Models::Configs::AvatarConfig& avatar, bool isChosen)
+void AvatarPicker::spawn(const Core::AvatarConfig& avatar, bool isChosen)
 {
     auto* const tile = Engine::Scene::instance().copy<EditAvatar>(tileTemplate, gridParent);
     tile->setObjectName(QStringLiteral("avatar_") + avatar.Id);
@@ -71,15 +71,15 @@ void AvatarPicker::spawn(const Models::Configs::AvatarConfig& avatar, bool isCho
 void AvatarPicker::onDisabled()
 {
     Behaviour::onDisabled();
-    ClearUI();
+    clearUI();
 }
 
-void AvatarPicker::ClearUI()
+void AvatarPicker::clearUI()
 {
     build.cancel();
-    loadFailed->hide();
+    loadFailed->Hide();
     for (Engine::Behaviour* tile : gridParent->childObjects())
         tile->destroy();
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -7,13 +7,13 @@
 #include "ui/lists/load_failure.h"
 #include "ui/loading/loading_indicator.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 // A tile of the picker.
 class EditAvatar : public Engine::Button {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, picture)
+    LAYOUT_PART(UI::PlayerAvatar, picture)
     LAYOUT_PART(Engine::Behaviour, mark)  // on the chosen one
 
 public:
@@ -25,7 +25,7 @@ class AvatarPicker : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, gridParent)
-    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::ListLoadingIndicator, loader)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_TEMPLATE(tileTemplate)
 
@@ -34,7 +34,7 @@ public:
 
     using Behaviour::Behaviour;
 
-    Engine::Event<const Models::Configs::AvatarConfig&> OnAvatarClicked;
+    Engine::Event<const Core::AvatarConfig&> OnAvatarClicked;
 
     // Builds the grid anew, until it is hidden. The tile with the picture `chosenUrl` is marked.
     Engine::Task<> Set(QString photoUrl, QString chosenUrl);
@@ -46,8 +46,8 @@ protected:
 
 private:
     Engine::Task<> load(QString photoUrl, QString chosenUrl);
-    void spawn(const Models::Configs::AvatarConfig& avatar, bool isChosen);
-    void ClearUI();
+    void spawn(const Core::AvatarConfig& avatar, bool isChosen);
+    void clearUI();
 
     Engine::CancellationSource build{this};
     bool isFailureTold = false;
@@ -55,7 +55,7 @@ private:
 };
 
 // The placeholder for a player without a picture.
-void showAvatar(UI::Widget::Avatars::PlayerAvatar* view, const QString& url, const Engine::CancellationToken& token,
+void showAvatar(UI::PlayerAvatar* view, const QString& url, const Engine::CancellationToken& token,
                 std::optional<int> level = {});
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -2,9 +2,10 @@
 
 #include "core/native/device_info.h"
 #include "engine/text/culture.h"
+#include "engine/text/logging.h"
 #include "ui/locale/localization_manager.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 QList<CountryInputField::Country> CountryInputField::CollectCountries(const QString& language)
 {
@@ -20,12 +21,12 @@ QList<CountryInputField::Country> CountryInputField::CollectCountries(const QStr
 
 void CountryInputField::SetCountriesDropdown(const QString& countryCode)
 {
-    const auto& locale = LocaleSystem::LocalizationManager::LocaleCode();
+    const auto& locale = UI::LocalizationManager::LocaleCode();
     QString language = locale.hasValue() ? locale.value() : QString();
     if (language.isEmpty())
-        language = Scripts::Plugins::CultureInfoPlugin::GetCultureInfoCode();
+        language = Core::CultureInfoPlugin::GetCultureInfoCode();
     if (language.size() < 2) {
-        qCritical("No countries!");
+        Engine::Log::error("No countries!");
         return;
     }
     countryDict = CollectCountries(language.left(2));
@@ -42,4 +43,4 @@ void CountryInputField::SetCountriesDropdown(const QString& countryCode)
 
 QString CountryInputField::GetCurrentValue() const { return countryDict.value(countriesDropdown->value()).Code; }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -2,7 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/dropdown.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 // All countries, named and sorted in the language of the interface. Its layout is CountryField.
 class CountryInputField : public Engine::Behaviour {
@@ -29,4 +29,4 @@ private:
     QList<Country> countryDict;
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -5,7 +5,7 @@
 #include "engine/async/waits.h"
 #include "ui/loading/show_loader.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 QString PlayerDataForm::ProblemOf(const QString& name, std::optional<int> maxLength)
 {
@@ -21,7 +21,7 @@ QString PlayerDataForm::ProblemOf(const QString& name, std::optional<int> maxLen
 void PlayerDataForm::onCreated()
 {
     Behaviour::onCreated();
-    nameField->onValueChanged.add([this](const QString& name) { OnNameChanged(name); });
+    nameField->onValueChanged.add([this](const QString& name) { onNameChanged(name); });
 }
 
 void PlayerDataForm::onDisabled()
@@ -54,7 +54,7 @@ void PlayerDataForm::setName(const QString& name)
     IsNameAccepted = false;
     wordProblemText->setActive(false);
     nameField->setTextSilently(name);
-    OnNameChanged(name);
+    onNameChanged(name);
 }
 
 void PlayerDataForm::setCountry(const QString& countryCode)
@@ -63,21 +63,21 @@ void PlayerDataForm::setCountry(const QString& countryCode)
     countryInputField->SetCountriesDropdown(countryCode);
 }
 
-Engine::Task<> PlayerDataForm::OnNameChanged(QString name)
+Engine::Task<> PlayerDataForm::onNameChanged(QString name)
 {
     check.cancel();
     check = Engine::CancellationSource(this);
     const Engine::CancellationToken token = check.token();
-    showLoader(checkLoader, false);
-    const auto* const config = GameSession::configs().GetConfig<Config::ProfileConfig>();
+    UI::showLoader(checkLoader, false);
+    const auto* const config = Core::GameSession::Configs().GetConfig<Core::ProfileConfig>();
     QString problem = ProblemOf(name, config ? std::optional(config->nicknameMaxLength) : std::nullopt);
     if (problem.isEmpty()) {
         showSlowCheck(token);
-        const auto response = co_await service<Services::IPlayerService>()->CheckForBadWords(Name(), token);
+        const auto response = co_await service<Game::IPlayerService>()->CheckForBadWords(Name(), token);
         if (token.isCancelled())
             co_return;
         check.cancel();
-        showLoader(checkLoader, false);
+        UI::showLoader(checkLoader, false);
         // A check that fails lets the name pass.
         if (response.Content.value_or(false))
             problem = BAD_WORD_KEY;
@@ -93,7 +93,7 @@ Engine::Task<> PlayerDataForm::showSlowCheck(Engine::CancellationToken token)
 {
     constexpr double QUICK_SECONDS = 0.5;
     if (co_await Engine::delay(QUICK_SECONDS, token))
-        showLoader(checkLoader, true);
+        UI::showLoader(checkLoader, true);
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

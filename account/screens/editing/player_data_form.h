@@ -6,7 +6,7 @@
 #include "game/account/player_service.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 // Name and country, as registration and the profile edit them. The name is checked while it is typed. Its layout is
 // NameAndCountry.
@@ -14,9 +14,9 @@ class PlayerDataForm : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::TextField, nameField)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, wordProblemText)
+    LAYOUT_PART(UI::TranslatableText, wordProblemText)
     LAYOUT_PART(Engine::Behaviour, checkLoader)
-    LAYOUT_PART(UI::Screens::Profile::CountryInputField, countryInputField)
+    LAYOUT_PART(Account::CountryInputField, countryInputField)
 
 public:
     static constexpr QLatin1String EMPTY_NAME_KEY{"empty_name"};
@@ -48,7 +48,7 @@ protected:
 private:
     void setName(const QString& name);
     void setCountry(const QString& countryCode);
-    Engine::Task<> OnNameChanged(QString name);
+    Engine::Task<> onNameChanged(QString name);
     Engine::Task<> showSlowCheck(Engine::CancellationToken token);
 
     QString knownName;
@@ -56,4 +56,4 @@ private:
     Engine::CancellationSource check{this};  // of the text that is in the field now
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -5,12 +5,12 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 void ProfileCustomizeAvatar::onCreated()
 {
     ProfileSection::onCreated();
-    picker->OnAvatarClicked.add([this](const Models::Configs::AvatarConfig& avatar) {
+    picker->OnAvatarClicked.add([this](const Core::AvatarConfig& avatar) {
         if (avatar.IconUrl == profile.PrimaryAvatarUrl())
             Close();
         else
@@ -21,31 +21,31 @@ void ProfileCustomizeAvatar::onCreated()
 void ProfileCustomizeAvatar::onEnabled()
 {
     ProfileSection::onEnabled();
-    service<Services::IPlayerService>()
+    service<Game::IPlayerService>()
         ->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& latest) { profile = latest; })
+        .subscribe([this](const Game::Profile::PlayerProfile& latest) { profile = latest; })
         .untilHidden(this);
 }
 
-void ProfileCustomizeAvatar::Expand()
+void ProfileCustomizeAvatar::expand()
 {
-    ProfileSection::Expand();
+    ProfileSection::expand();
     picker->Set(profile.Photo, profile.PrimaryAvatarUrl());
 }
 
 Engine::Task<> ProfileCustomizeAvatar::onAvatarPressed(QString avatarID)
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
     picker->SetInteractable(false);
-    const auto response = co_await service<Services::IPlayerService>()->PlayerAvatarProfileUpdate(avatarID, token);
+    const auto response = co_await service<Game::IPlayerService>()->PlayerAvatarProfileUpdate(avatarID, token);
     picker->SetInteractable(true);
     if (token.isCancelled())
         co_return;
-    succeeded(response, token);
+    UI::succeeded(response, token);
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AVATAR_CHANGE,
                               {{AnalyticsLogger::EventParams::AVATAR_ID, avatarID}});
     Close();
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

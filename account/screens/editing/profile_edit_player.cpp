@@ -10,17 +10,17 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 void ProfileEditPlayer::onEnabled()
 {
     ProfileSection::onEnabled();
-    const auto* const player = service<Services::IPlayerService>();
+    const auto* const player = service<Game::IPlayerService>();
     player->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& latest) { follow(latest); })
+        .subscribe([this](const Game::Profile::PlayerProfile& latest) { follow(latest); })
         .untilHidden(this);
     player->PlayerSummaryModel()
-        .subscribe([this](const Models::Summary::PlayerSummary& summary) {
+        .subscribe([this](const Game::PlayerSummary& summary) {
             if (summary.Balance)
                 ownedCoins = summary.Balance->Coins;
             bindConfirmButton();
@@ -29,16 +29,16 @@ void ProfileEditPlayer::onEnabled()
     form->IsNameAccepted.subscribe([this](bool) { bindConfirmButton(); }).untilHidden(this);
 }
 
-void ProfileEditPlayer::follow(const Models::Profile::PlayerProfile& latest)
+void ProfileEditPlayer::follow(const Game::Profile::PlayerProfile& latest)
 {
     profile = latest;
     if (IsExpanded())
         form->Follow(profile.Name, profile.CountryCode);
 }
 
-void ProfileEditPlayer::Expand()
+void ProfileEditPlayer::expand()
 {
-    ProfileSection::Expand();
+    ProfileSection::expand();
     form->Set(profile.Name, profile.CountryCode);
     fetchPrice();
 }
@@ -49,12 +49,12 @@ Engine::Task<> ProfileEditPlayer::fetchPrice()
     coinPrice.reset();
     priceText->setText({});
     bindConfirmButton();
-    const auto ask = [token] { return service<Services::IPlayerService>()->GetPlayerUpdateCost(token); };
-    const auto response = co_await untilKnown(ask, token);
+    const auto ask = [token] { return service<Game::IPlayerService>()->GetPlayerUpdateCost(token); };
+    const auto response = co_await UI::untilKnown(ask, token);
     if (token.isCancelled() || !response.Content)
         co_return;
     coinPrice = response.Content->CoinsPrice;
-    priceText->SetKey(CHANGE_NAME_KEY, filledWith(Amounts::coins(*coinPrice)));
+    priceText->SetKey(CHANGE_NAME_KEY, UI::filledWith(UI::Amounts::coins(*coinPrice)));
     bindConfirmButton();
 }
 
@@ -66,39 +66,39 @@ void ProfileEditPlayer::bindConfirmButton()
     confirmButton->setInteractable(isPriced && !isSending && form->IsNameAccepted.value());
     if (!isPriced || isSending)
         return;
-    // Who has changed nothing needs no coins.
+    // Only a change costs coins.
     const auto offerCoins = [this, missing = *coinPrice - *ownedCoins] {
         if (isChanged())
-            Shortfall::Coins(missing, {confirmButton});
+            Game::Shortfall::coins(missing, {confirmButton});
         else
             Close();
     };
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+    Core::ButtonExtensions::subscribeBasedOnPrice(
         confirmButton, *ownedCoins, *coinPrice, [this] { confirm(); }, offerCoins);
 }
 
 Engine::Task<> ProfileEditPlayer::confirm()
 {
-    using GameServices::AnalyticsLogger;
+    using Platform::AnalyticsLogger;
     if (!isChanged())
         co_return Close();
     const Engine::CancellationToken token = CTS().token();
     const qint64 price = coinPrice.value_or(0);
-    Services::IPlayerService::UpdateResponse response;
+    Game::IPlayerService::UpdateResponse response;
     isSending = true;
     {
-        const Buttons::BusyButton busy(confirmButton);
-        response = co_await service<Services::IPlayerService>()->PlayerProfileUpdate(
+        const UI::BusyButton busy(confirmButton);
+        response = co_await service<Game::IPlayerService>()->PlayerProfileUpdate(
             {form->IsNameChanged(), form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
     }
     isSending = false;
     bindConfirmButton();
     if (token.isCancelled())
         co_return;
-    succeeded(response, token);
+    UI::succeeded(response, token);
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NAME_CHANGE,
                               {{AnalyticsLogger::EventParams::COINS_SPENT, price}});
     Close();
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

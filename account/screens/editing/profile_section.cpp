@@ -2,7 +2,7 @@
 
 #include "engine/ui/layout/layout_element.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 void ProfileSection::onCreated()
 {
@@ -37,20 +37,20 @@ void ProfileSection::Close()
         ToggleView();
 }
 
-void ProfileSection::Expand()
+void ProfileSection::expand()
 {
     content->setActive(true);
     OnToggled(true);
     expandSize = openSize();
-    ExpandTween(this);
+    expandTween(this);
     setTicking(true);
 }
 
-void ProfileSection::Collapse()
+void ProfileSection::collapse()
 {
     setTicking(false);
     content->setActive(false);
-    CollapseTween(this);
+    collapseTween(this);
     OnToggled(false);
 }
 
@@ -60,8 +60,8 @@ void ProfileSection::onFrame(float frameTime)
     SingleButtonExpander::onFrame(frameTime);
     if (const QSizeF wanted = openSize(); wanted != expandSize) {
         expandSize = wanted;
-        ExpandTween(this);
+        expandTween(this);
     }
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

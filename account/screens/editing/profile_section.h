@@ -2,10 +2,10 @@
 #include "engine/object/layout_part.h"
 #include "ui/widgets/expander.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 // A card of the profile and registration screens that opens to the height of its content. Its look is FoldingCard.
-class ProfileSection : public UI::Widget::Expander::SingleButtonExpander {
+class ProfileSection : public UI::SingleButtonExpander {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, content)  // shown while it is open
@@ -21,8 +21,8 @@ public:
     void Unlock(bool isGuest) { expandButton->setActive(!isGuest); }
 
 protected:
-    void Expand() override;
-    void Collapse() override;
+    void expand() override;
+    void collapse() override;
     void onCreated() override;
     void onEnabled() override;
     void onFrame(float frameTime) override;
@@ -32,4 +32,4 @@ private:
     QSizeF openSize() const { return initialSize + QSizeF(0, content->height()); }
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -16,32 +16,31 @@
 #include "ui/text/amounts.h"
 
 using Engine::Log;
-using UI::PopupIdentifier;
+using Game::PopupIdentifier;
 
-namespace UI::Screens::Loading {
+namespace Account {
 namespace {
 
-bool isUpdateRequired(const Services::BalanceConfig& config)
+bool isUpdateRequired(const Core::BalanceConfig& config)
 {
     if (!config)
         return false;
     if (!config->FeatureSetVersion) {
-        Log::error(QStringLiteral("Failed to check an app version compatibility due to FeatureSetVersion is null"));
+        Log::error("Failed to check an app version compatibility due to FeatureSetVersion is null");
         return false;
     }
-    const auto* const server = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>();
+    const auto* const server = Core::GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>();
     if (!server) {
-        Log::error(
-            QStringLiteral("Failed to check an app version compatibility due to serverConnectionConfig is null"));
+        Log::error("Failed to check an app version compatibility due to serverConnectionConfig is null");
         return false;
     }
     const int required = config->FeatureSetVersion->MinVersion;
     const int supported = server->ApiVersionSupport();
     if (required <= supported)
         return false;
-    if (ScriptDefineInterpreter::STAGING) {
+    if (Core::ScriptDefineInterpreter::STAGING) {
         const QString text = QStringLiteral("Incompatible API version detected!\nServer requires: {0}, supported: {1}");
-        showToast(Engine::filled(text, required, supported));
+        UI::showToast(Engine::filled(text, required, supported));
     }
     return true;
 }
@@ -49,10 +48,10 @@ bool isUpdateRequired(const Services::BalanceConfig& config)
 // One of the popups stands there that hold the game until the backend is back.
 bool isBackendGone()
 {
-    const ScreensController* const navigator = ScreensController::Instance();
-    return navigator->HasPopup(PopupIdentifier::InternetConnectionFailedPopup)
-           || navigator->HasPopup(PopupIdentifier::NetworkErrorPopup)
-           || navigator->HasPopup(PopupIdentifier::MaintenancePopup);
+    const UI::ScreensController* const navigator = UI::ScreensController::Instance();
+    return navigator->HasPopup(Game::PopupIdentifier::InternetConnectionFailedPopup)
+           || navigator->HasPopup(Game::PopupIdentifier::NetworkErrorPopup)
+           || navigator->HasPopup(Game::PopupIdentifier::MaintenancePopup);
 }
 
 }  // namespace
@@ -60,14 +59,14 @@ bool isBackendGone()
 void LoadingContent::onCreated()
 {
     Behaviour::onCreated();
-    configService = service<Services::IConfigsService>();
-    progressSlider->onValueChanged.add({this, &LoadingContent::OnPerecentageChanged});
-    OnPerecentageChanged(progressSlider->value());
+    configService = service<Core::IConfigsService>();
+    progressSlider->onValueChanged.add({this, &LoadingContent::onPerecentageChanged});
+    onPerecentageChanged(progressSlider->value());
 }
 
-void LoadingContent::OnPerecentageChanged(double value)
+void LoadingContent::onPerecentageChanged(double value)
 {
-    percentageText->setText(Amounts::withPercent(QString::number(int(value * 100))));
+    percentageText->setText(UI::Amounts::withPercent(QString::number(int(value * 100))));
 }
 
 void LoadingContent::advance(double part) { progressSlider->setValue(progressSlider->value() + part); }
@@ -75,34 +74,34 @@ void LoadingContent::advance(double part) { progressSlider->setValue(progressSli
 Engine::Task<> LoadingContent::LoadGame(Engine::CancellationToken ct)
 {
     progressSlider->setValue(0);
-    const Engine::Task<> loads = Engine::whenAll(std::vector<Engine::Task<>>{LoadConfigs(ct), LoadLocalization(ct)});
+    const Engine::Task<> loads = Engine::whenAll(std::vector<Engine::Task<>>{loadConfigs(ct), loadLocalization(ct)});
     co_await Engine::endsWithin(loads, PATIENCE_SECONDS, ct);
     if (ct.isCancelled())
         co_return;
-    if (auto* const assets = GameSession::Game->findService<Services::AssetsService>())
+    if (auto* const assets = Core::GameSession::Game->FindService<Core::AssetsService>())
         assets->StartBundlesBackgroundRefreshCallbacks();
     if (!co_await Engine::until([] { return !isBackendGone(); }, ct))
         co_return;
     if (isUpdateRequired(configService ? configService->Configs().value() : nullptr))
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::UpdateAppPopup);
+        UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::UpdateAppPopup);
     else
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::IDFAScreen);
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::IDFAScreen);
 }
 
-Engine::Task<> LoadingContent::LoadConfigs(Engine::CancellationToken ct)
+Engine::Task<> LoadingContent::loadConfigs(Engine::CancellationToken ct)
 {
     if (!configService)
         co_return;
-    const Services::BalanceResponse response = co_await configService->GetConfigs(ct);
+    const Core::BalanceResponse response = co_await configService->GetConfigs(ct);
     if (UI::hasContent(response, ct))
         advance(CONFIGS_PERCENTAGE);
 }
 
-Engine::Task<> LoadingContent::LoadLocalization(Engine::CancellationToken ct)
+Engine::Task<> LoadingContent::loadLocalization(Engine::CancellationToken ct)
 {
-    co_await UI::LocaleSystem::LocalizationManager::Init();
+    co_await UI::LocalizationManager::Init();
     if (!ct.isCancelled())
         advance(TRANSLATIONS_PERCENTAGE);
 }
 
-}  // namespace UI::Screens::Loading
+}  // namespace Account

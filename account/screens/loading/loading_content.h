@@ -4,7 +4,7 @@
 #include "engine/ui/input/slider.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Loading {
+namespace Account {
 
 // Waits for the balance and the texts, behind a progress bar, and leads on to the first question to the player. What a
 // slow service still owes by then arrives later; only a version that is too old ends here. A load whose token has fired
@@ -27,12 +27,12 @@ protected:
     void onCreated() override;
 
 private:
-    Engine::Task<> LoadConfigs(Engine::CancellationToken ct);
-    Engine::Task<> LoadLocalization(Engine::CancellationToken ct);
+    Engine::Task<> loadConfigs(Engine::CancellationToken ct);
+    Engine::Task<> loadLocalization(Engine::CancellationToken ct);
     void advance(double part);
-    void OnPerecentageChanged(double value);  // sic
+    void onPerecentageChanged(double value);  // sic
 
-    Services::IConfigsService* configService = nullptr;
+    Core::IConfigsService* configService = nullptr;
 };
 
-}  // namespace UI::Screens::Loading
+}  // namespace Account

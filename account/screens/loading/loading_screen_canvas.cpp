@@ -5,23 +5,23 @@
 #include "engine/text/logging.h"
 #include "game/navigation/screen_identifiers.h"
 
-namespace UI::Screens::Loading {
+namespace Account {
 
-int LoadingScreenCanvas::Identifier() const { return UI::ScreenIdentifier::LoadingScreen; }
+int LoadingScreenCanvas::Identifier() const { return Game::ScreenIdentifier::LoadingScreen; }
 
 void LoadingScreenCanvas::onEnabled()
 {
     ScreenCanvas::onEnabled();
-    BackendEvents::Retry().add({this, &LoadingScreenCanvas::OnRetry});
+    Core::BackendEvents::Retry().add({this, &LoadingScreenCanvas::onRetry});
 }
 
 void LoadingScreenCanvas::onDisabled()
 {
-    BackendEvents::Retry().remove({this, &LoadingScreenCanvas::OnRetry});
+    Core::BackendEvents::Retry().remove({this, &LoadingScreenCanvas::onRetry});
     ScreenCanvas::onDisabled();
 }
 
-void LoadingScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+void LoadingScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     if (loadingContent)
@@ -31,14 +31,14 @@ void LoadingScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
         loadingContent->LoadGame(CTS().token());
 }
 
-void LoadingScreenCanvas::OnRetry()
+void LoadingScreenCanvas::onRetry()
 {
     CTS().cancel();
     CTS() = Engine::CancellationSource(this);
     if (!loadingContent)
         return;
-    Engine::Log::warning(QStringLiteral("Next retry"));
+    Engine::Log::warning("Next retry");
     loadingContent->LoadGame(CTS().token());
 }
 
-}  // namespace UI::Screens::Loading
+}  // namespace Account

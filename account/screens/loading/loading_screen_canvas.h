@@ -2,10 +2,10 @@
 #include "account/screens/loading/loading_content.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Screens::Loading {
+namespace Account {
 
 // The first screen of every start. It begins anew whenever the backend is back after it was gone.
-class LoadingScreenCanvas : public UI::Screens::ScreenCanvas {
+class LoadingScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(content)  // a LoadingContent
@@ -13,16 +13,16 @@ class LoadingScreenCanvas : public UI::Screens::ScreenCanvas {
 public:
     using ScreenCanvas::ScreenCanvas;
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
 
 protected:
     void onEnabled() override;
     void onDisabled() override;
 
 private:
-    void OnRetry();
+    void onRetry();
 
     Engine::Ref<LoadingContent> loadingContent;
 };
 
-}  // namespace UI::Screens::Loading
+}  // namespace Account

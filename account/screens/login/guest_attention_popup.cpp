@@ -3,24 +3,26 @@
 #include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 
-int GuestAttentionPopup::Identifier() const { return UI::PopupIdentifier::GuestAttentionPopup; }
+namespace Account {
+
+int GuestAttentionPopup::Identifier() const { return Game::PopupIdentifier::GuestAttentionPopup; }
 
 void GuestAttentionPopup::onCreated()
 {
     Popup::onCreated();
     backButton->onClick.add({this, &GuestAttentionPopup::onBackClicked});
-    understandButton->onClick.add({this, &GuestAttentionPopup::OnUnderstandClicked});
+    understandButton->onClick.add({this, &GuestAttentionPopup::onUnderstandClicked});
 }
 
-void GuestAttentionPopup::OnInstantiated(const UI::PayloadPtr& given, int sortOrder)
+void GuestAttentionPopup::OnInstantiated(const Game::PayloadPtr& given, int sortOrder)
 {
     Popup::OnInstantiated(given, sortOrder);
     payload = payloadAs<Payload>(given);
     if (!payload)
-        Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
+        Engine::Log::error("Invalid payload provided to popup {0} - {1}", Identifier(), name());
 }
 
-void GuestAttentionPopup::OnUnderstandClicked()
+void GuestAttentionPopup::onUnderstandClicked()
 {
     if (IsClosed())
         return;
@@ -28,5 +30,7 @@ void GuestAttentionPopup::OnUnderstandClicked()
     if (payload)
         payload->GuestLoginAction();
     else
-        Engine::Log::error(QStringLiteral("Payload not set!"));
+        Engine::Log::error("Payload not set!");
 }
+
+}  // namespace Account

@@ -2,7 +2,9 @@
 
 #include "game/navigation/popup_identifiers.h"
 
-int LeaveGuestPopup::Identifier() const { return UI::PopupIdentifier::LeaveGuestPopup; }
+namespace Account {
+
+int LeaveGuestPopup::Identifier() const { return Game::PopupIdentifier::LeaveGuestPopup; }
 
 void LeaveGuestPopup::onCreated()
 {
@@ -11,7 +13,7 @@ void LeaveGuestPopup::onCreated()
     stayButton->onClick.add([this] { Close(); });
 }
 
-void LeaveGuestPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void LeaveGuestPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     if (!PopUpPayload || !PopUpPayload->IsForgotten)
@@ -26,8 +28,10 @@ void LeaveGuestPopup::leave()
     Close();
 }
 
-void LeaveGuestPopup::OnPopupClosed()
+void LeaveGuestPopup::onPopupClosed()
 {
     if (PopUpPayload)
         PopUpPayload->Answer(isLeaving);
 }
+
+}  // namespace Account

@@ -4,7 +4,9 @@
 #include "ui/navigation/popup/popup.h"
 #include "ui/navigation/popup/popup_with_payload.h"
 
-struct LeaveGuestPayload : UI::Widget::IPopupPayload {
+namespace Account {
+
+struct LeaveGuestPayload : Game::IPopupPayload {
     LeaveGuestPayload(std::function<void(bool isLeaving)> answer, bool isForgotten)
         : Answer(std::move(answer)), IsForgotten(isForgotten)
     {
@@ -15,25 +17,27 @@ struct LeaveGuestPayload : UI::Widget::IPopupPayload {
 
 // Asks a guest whether he leaves his game: for that of the account to which he signs in, or for a new one, when the
 // backend no longer knows him. Closed in any other way, it answers that he stays.
-class LeaveGuestPopup : public UI::Widget::Popup, public UI::Widget::PopupWithPayload<LeaveGuestPayload> {
+class LeaveGuestPopup : public UI::Popup, public UI::PopupWithPayload<LeaveGuestPayload> {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, text)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, leaveText)
+    LAYOUT_PART(UI::TranslatableText, text)
+    LAYOUT_PART(UI::TranslatableText, leaveText)
     LAYOUT_PART(Engine::Button, leaveButton)
     LAYOUT_PART(Engine::Button, stayButton)
 
 public:
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
-    void OnPopupClosed() override;
+    void onPopupClosed() override;
 
 private:
     void leave();
 
     bool isLeaving = false;
 };
+
+}  // namespace Account

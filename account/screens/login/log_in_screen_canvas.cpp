@@ -17,12 +17,14 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
-using Config::SignInProvider;
-using Engine::Log;
-using GameServices::AnalyticsLogger;
-using UI::PopupIdentifier;
+namespace Account {
 
-int LogInScreenCanvas::Identifier() const { return UI::ScreenIdentifier::LogInScreen; }
+using Core::SignInProvider;
+using Engine::Log;
+using Platform::AnalyticsLogger;
+using Game::PopupIdentifier;
+
+int LogInScreenCanvas::Identifier() const { return Game::ScreenIdentifier::LogInScreen; }
 
 std::vector<LogInScreenCanvas::Provider> LogInScreenCanvas::providers() const
 {
@@ -40,25 +42,25 @@ void LogInScreenCanvas::onCreated()
     ScreenCanvas::onCreated();
     for (const Provider& entry : providers()) {
         if (entry.button)
-            entry.button->onClick.add([this, provider = entry.provider] { RegisterAccount(provider); });
+            entry.button->onClick.add([this, provider = entry.provider] { registerAccount(provider); });
     }
     if (guestLogin)
-        guestLogin->onClick.add({this, &LogInScreenCanvas::LoginAsGuest});
+        guestLogin->onClick.add({this, &LogInScreenCanvas::loginAsGuest});
 }
 
 void LogInScreenCanvas::onEnabled()
 {
     ScreenCanvas::onEnabled();
-    SignInEvents::Registered().add({this, &LogInScreenCanvas::onRegistered});
+    Core::SignInEvents::Registered().add({this, &LogInScreenCanvas::onRegistered});
 }
 
 void LogInScreenCanvas::onDisabled()
 {
-    SignInEvents::Registered().remove({this, &LogInScreenCanvas::onRegistered});
+    Core::SignInEvents::Registered().remove({this, &LogInScreenCanvas::onRegistered});
     ScreenCanvas::onDisabled();
 }
 
-void LogInScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
+void LogInScreenCanvas::OnWillEnter(const Game::ScreenPayloadPtr& payload)
 {
     ui->setActive(true);
     UI::showLoader(loadersParent, false);
@@ -74,20 +76,20 @@ void LogInScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
 
 // --- Guests
 
-void LogInScreenCanvas::LoginAsGuest()
+void LogInScreenCanvas::loginAsGuest()
 {
     if (isSigningIn)
         return;
-    ScreensController::Instance()->EnqueuePopup(
+    UI::ScreensController::Instance()->EnqueuePopup(
         PopupIdentifier::GuestAttentionPopup,
-        std::make_shared<GuestAttentionPopup::Payload>([this] { RegisterAccount(SignInProvider::GUEST); }));
+        std::make_shared<GuestAttentionPopup::Payload>([this] { registerAccount(SignInProvider::GUEST); }));
 }
 
 bool LogInScreenCanvas::isKnownGuest()
 {
     // The mark alone is no account: the key store may have lost the token. And who asked for his deletion may be gone.
     return ProviderController::IsGuest() && ProviderController::IsPlayerRegistered()
-           && !DeletionRequests::has(service<Services::IPlayerService>()->CurrentPlayerID());
+           && !DeletionRequests::has(service<Game::IPlayerService>()->CurrentPlayerID());
 }
 
 // For a guest who came from the settings, and thinks better of it.
@@ -99,18 +101,18 @@ void LogInScreenCanvas::goBack()
 
 // --- Sign-in
 
-Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
+Engine::Task<> LogInScreenCanvas::registerAccount(SignInProvider provider)
 {
     if (std::exchange(isSigningIn, true))
         co_return;
     const Engine::CancellationToken token = CTS().token();
     UI::showLoader(loadersParent, true);
-    const auto* const players = service<Services::IPlayerService>();
+    const auto* const players = service<Game::IPlayerService>();
     const QString guest = isKnownGuest() ? players->CurrentPlayerID() : QString();
-    const bool isSignedIn = co_await SignIn(provider, token);
+    const bool isSignedIn = co_await signIn(provider, token);
     std::optional<bool> isCompleted;
     if (isSignedIn) {
-        const auto answer = IsProfileCompleted(provider, token);
+        const auto answer = isProfileCompleted(provider, token);
         if (provider != SignInProvider::GUEST)
             isCompleted = co_await answer;
     }
@@ -124,26 +126,26 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
     if (provider == SignInProvider::GUEST && players->CurrentPlayerID() == guest)
         openMap();
     else if (provider == SignInProvider::GUEST)
-        HandleGuest();
+        handleGuest();
     else if (isCompleted && *isCompleted)
-        HandleReturningPlayer();
+        handleReturningPlayer();
     else if (isCompleted)
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::FinishRegistrationScreen);
+        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::FinishRegistrationScreen);
 }
 
 // The answer to a sign-in that this screen had given up.
-void LogInScreenCanvas::onRegistered(const SignInResultEventArgs& player)
+void LogInScreenCanvas::onRegistered(const Core::SignInResultEventArgs& player)
 {
     if (!isSigningIn && player.Provider == unanswered)
-        RegisterAccount(player.Provider);
+        registerAccount(player.Provider);
 }
 
 // Whether there is an account now. A failure has been shown and reported.
-Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::CancellationToken token)
+Engine::Task<bool> LogInScreenCanvas::signIn(SignInProvider provider, Engine::CancellationToken token)
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SIGN_UP_ATTEMPT,
                               {{AnalyticsLogger::EventParams::SIGN_UP_SERVICE, Engine::enumName(provider)}});
-    std::optional<Services::UserInfoResponse> response;
+    std::optional<Game::UserInfoResponse> response;
     try {
         response = co_await ProviderController::SignIn(token, provider, [=, this] { return leavesGuest(provider); });
     } catch (const Engine::Abandoned&) {
@@ -156,19 +158,19 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
         co_return false;
     if (response->HasNoErrors())
         co_return true;
-    const Server::Models::ErrorResponse error = response->Error.value_or(Server::Models::ErrorResponse());
+    const Server::ErrorResponse error = response->Error.value_or(Server::ErrorResponse());
     AnalyticsLogger::LogRegisteredFailed(provider, error.Reason, error.Subcode);
     if (!token.isCancelled())
         UI::showFailure(response->Error);
     co_return false;
 }
 
-// Who stays goes on playing at once.
+// False for a guest who keeps his game: he goes on playing at once.
 Engine::Task<bool> LogInScreenCanvas::leavesGuest(SignInProvider provider)
 {
     const Engine::CancellationToken token = CTS().token();
     const auto answer = std::make_shared<std::optional<bool>>();
-    ScreensController::Instance()->EnqueuePopup(
+    UI::ScreensController::Instance()->EnqueuePopup(
         PopupIdentifier::LeaveGuestPopup,
         std::make_shared<LeaveGuestPayload>([answer](bool isLeaving) { *answer = isLeaving; },
                                             provider == SignInProvider::GUEST));
@@ -181,10 +183,10 @@ Engine::Task<bool> LogInScreenCanvas::leavesGuest(SignInProvider provider)
 
 // Asked for guests as well, though they need no profile and do not wait for it. Whoever cannot be told apart from a new
 // player stays here, and his next tap asks again.
-Engine::Task<std::optional<bool>> LogInScreenCanvas::IsProfileCompleted(SignInProvider provider,
+Engine::Task<std::optional<bool>> LogInScreenCanvas::isProfileCompleted(SignInProvider provider,
                                                                         Engine::CancellationToken token)
 {
-    auto* const player = service<Services::IPlayerService>();
+    auto* const player = service<Game::IPlayerService>();
     const auto response = co_await player->GetPlayerProfileCompleted(token);
     if (token.isCancelled())
         co_return std::nullopt;
@@ -193,34 +195,33 @@ Engine::Task<std::optional<bool>> LogInScreenCanvas::IsProfileCompleted(SignInPr
     if (provider != SignInProvider::GUEST)
         UI::showFailure(response.Error);
     if (response.HasNoErrors()) {
-        Log::error(QStringLiteral("Failed to get the ProfileCompleted data due to result is null"));
+        Log::error("Failed to get the ProfileCompleted data due to result is null");
         co_return std::nullopt;
     }
     const QString reason = response.Error ? response.Error->Reason : QString();
-    Log::error(QStringLiteral("Failed to get the ProfileCompleted data due to error: {0} - {1}"), response.ErrorCode,
+    Log::error("Failed to get the ProfileCompleted data due to error: {0} - {1}", response.ErrorCode,
                reason.isEmpty() ? QStringLiteral("Unknown") : reason);
     co_return std::nullopt;
 }
 
 // --- Where the player goes on
 
-void LogInScreenCanvas::HandleGuest()
+void LogInScreenCanvas::handleGuest()
 {
-    const Engine::Action<UI::Widget::Popup*> proceed([this](UI::Widget::Popup*) {
+    const Engine::Action<UI::Popup*> proceed([this](UI::Popup*) {
         reportMap();
         openMap();
     });
-    UI::Widget::Popup* const offer =
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::SkipOnlineTutorialPopup);
+    UI::Popup* const offer = UI::ScreensController::Instance()->EnqueuePopup(PopupIdentifier::SkipOnlineTutorialPopup);
     if (offer)
         offer->OnClose.add(proceed);
     else
         proceed(nullptr);
 }
 
-void LogInScreenCanvas::HandleReturningPlayer()
+void LogInScreenCanvas::handleReturningPlayer()
 {
-    service<Services::IOnlineTutorial>()->Complete();
+    service<Game::IOnlineTutorial>()->Complete();
     reportMap();
     openMap();
 }
@@ -234,7 +235,9 @@ void LogInScreenCanvas::reportMap() const
 
 void LogInScreenCanvas::openMap()
 {
-    using namespace UI::Screens::Map;
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen,
-                                              std::make_shared<MapScreenPayload>(MapContext::None, std::nullopt));
+    UI::ScreensController::Instance()->OpenScreen(
+        Game::ScreenIdentifier::MapScreen,
+        std::make_shared<Game::MapScreenPayload>(Game::MapContext::None, std::nullopt));
 }
+
+}  // namespace Account

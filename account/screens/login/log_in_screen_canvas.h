@@ -6,9 +6,11 @@
 
 #include <optional>
 
+namespace Account {
+
 // How a player signs in: with an account of the phone's platform, or as a guest. One sign-in at a time: taps during it
 // do nothing. After a failure the player can try again.
-class LogInScreenCanvas : public UI::Screens::ScreenCanvas {
+class LogInScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     OPTIONAL_PART(Engine::Button, gamesAccountLogin)
@@ -26,7 +28,7 @@ public:
 
     using ScreenCanvas::ScreenCanvas;
     int Identifier() const override;
-    void OnWillEnter(const ScreenPayloadPtr& payload) override;
+    void OnWillEnter(const Game::ScreenPayloadPtr& payload) override;
 
 protected:
     void onCreated() override;
@@ -36,25 +38,27 @@ protected:
 private:
     struct Provider {
         Engine::Button* button;
-        Config::SignInProvider provider;
+        Core::SignInProvider provider;
         bool isOffered;
     };
     std::vector<Provider> providers() const;
     static bool isKnownGuest();
     void goBack() override;
-    void LoginAsGuest();
-    Engine::Task<> RegisterAccount(Config::SignInProvider provider);
-    Engine::Task<bool> SignIn(Config::SignInProvider provider, Engine::CancellationToken token);
-    Engine::Task<bool> leavesGuest(Config::SignInProvider provider);
+    void loginAsGuest();
+    Engine::Task<> registerAccount(Core::SignInProvider provider);
+    Engine::Task<bool> signIn(Core::SignInProvider provider, Engine::CancellationToken token);
+    Engine::Task<bool> leavesGuest(Core::SignInProvider provider);
     // Nothing when the backend did not say.
-    Engine::Task<std::optional<bool>> IsProfileCompleted(Config::SignInProvider provider,
+    Engine::Task<std::optional<bool>> isProfileCompleted(Core::SignInProvider provider,
                                                          Engine::CancellationToken token);
-    void onRegistered(const SignInResultEventArgs& player);
-    void HandleGuest();
-    void HandleReturningPlayer();
+    void onRegistered(const Core::SignInResultEventArgs& player);
+    void handleGuest();
+    void handleReturningPlayer();
     void reportMap() const;
     void openMap();
 
     bool isSigningIn = false;
-    std::optional<Config::SignInProvider> unanswered;  // whose last sign-in here has failed
+    std::optional<Core::SignInProvider> unanswered;  // whose last sign-in here has failed
 };
+
+}  // namespace Account

@@ -1,15 +1,15 @@
 #include "account/screens/profile/profile_player_info.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 void ProfilePlayerInfo::Set(const Payload& payload)
 {
-    const Models::Profile::PlayerProfile& profile = payload.Profile;
-    playerName->setOutsideText(profile.Name);
+    const Game::Profile::PlayerProfile& profile = payload.Profile;
+    playerName->SetOutsideText(profile.Name);
     const bool hasPlace = payload.IsLocalizable && !profile.CountryCode.isEmpty();
     playerCountry->setActive(hasPlace);
     if (hasPlace)
-        playerCountry->setOutsideText(profile.CountryCode + QStringLiteral(", ") + profile.City);
+        playerCountry->SetOutsideText(profile.CountryCode + QStringLiteral(", ") + profile.City);
     offerEditing(payload.IsInteractable && !profile.IsGuest);
     playerAvatar->setActive(true);
     showAvatar(playerAvatar, profile.PrimaryAvatarUrl(), CTS.token(), profile.Level);
@@ -32,4 +32,4 @@ void ProfilePlayerInfo::offerEditing(bool isOffered)
     customizeAvatar->setActive(isOffered);
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -4,31 +4,31 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
-void ProfilePortfolioInfo::SetCurrent(const Models::Profile::PlayerProfile& player, const Properties& owned)
+void ProfilePortfolioInfo::SetCurrent(const Game::Profile::PlayerProfile& player, const Properties& owned)
 {
-    set(player, owned, UI::FlyoutIdentifier::PortfolioListFlyout);
+    set(player, owned, Game::FlyoutIdentifier::PortfolioListFlyout);
 }
 
-void ProfilePortfolioInfo::SetOther(const Models::Profile::PlayerProfile& player, const Properties& owned)
+void ProfilePortfolioInfo::SetOther(const Game::Profile::PlayerProfile& player, const Properties& owned)
 {
-    set(player, owned, UI::FlyoutIdentifier::OtherPlayerPortfolioFlyout);
+    set(player, owned, Game::FlyoutIdentifier::OtherPlayerPortfolioFlyout);
 }
 
-void ProfilePortfolioInfo::set(const Models::Profile::PlayerProfile& player, const Properties& owned,
-                               UI::FlyoutIdentifier list)
+void ProfilePortfolioInfo::set(const Game::Profile::PlayerProfile& player, const Properties& owned,
+                               Game::FlyoutIdentifier list)
 {
-    const auto payload = std::make_shared<Portfolio::OtherPlayerPortfolioPayload>();
+    const auto payload = std::make_shared<Game::OtherPlayerPortfolioPayload>();
     payload->Player = player;
     payload->Properties = owned;
-    for (const Models::Portfolio::Property& property : owned)
+    for (const Game::Portfolio::Property& property : owned)
         payload->TotalShares += property.Shares;
     properties->setText(QString::number(owned.size()));
-    shares->setText(Amounts::shares(payload->TotalShares));
+    shares->setText(UI::Amounts::shares(payload->TotalShares));
     openPortfolioButton->setInteractable(true);
     openPortfolioButton->onClick.remove(openList);
-    openList = [list, payload] { ScreensController::Instance()->EnqueueFlyout(list, payload); };
+    openList = [list, payload] { UI::ScreensController::Instance()->EnqueueFlyout(list, payload); };
     openPortfolioButton->onClick.add(openList);
 }
 
@@ -39,4 +39,4 @@ void ProfilePortfolioInfo::Close()
     shares->setText({});
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -5,7 +5,7 @@
 #include "game/portfolio/other_player_portfolio_payload.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 // How many properties and shares a player has, and the way to their list.
 class ProfilePortfolioInfo : public Engine::Behaviour {
@@ -16,17 +16,17 @@ class ProfilePortfolioInfo : public Engine::Behaviour {
     LAYOUT_PART(Engine::Button, openPortfolioButton)
 
 public:
-    using Properties = QList<Models::Portfolio::Property>;
+    using Properties = QList<Game::Portfolio::Property>;
     using Behaviour::Behaviour;
 
-    void SetCurrent(const Models::Profile::PlayerProfile& player, const Properties& owned);
-    void SetOther(const Models::Profile::PlayerProfile& player, const Properties& owned);
+    void SetCurrent(const Game::Profile::PlayerProfile& player, const Properties& owned);
+    void SetOther(const Game::Profile::PlayerProfile& player, const Properties& owned);
     void Close();
 
 private:
-    void set(const Models::Profile::PlayerProfile& player, const Properties& owned, UI::FlyoutIdentifier list);
+    void set(const Game::Profile::PlayerProfile& player, const Properties& owned, Game::FlyoutIdentifier list);
 
     Engine::Action<> openList;
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

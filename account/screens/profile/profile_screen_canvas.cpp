@@ -10,25 +10,25 @@
 #include "game/property/portfolio_service.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
-int ProfileScreenCanvas::Identifier() const { return UI::ScreenIdentifier::ProfileScreen; }
+int ProfileScreenCanvas::Identifier() const { return Game::ScreenIdentifier::ProfileScreen; }
 
 void ProfileScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
     exitButton->onClick.add([this] {
         const auto visit = payload;  // the next screen may be this one again
-        ScreensController::Instance()->OpenScreen(visit->BackScreenIdentifier, visit->BackScreenPayload, false);
+        UI::ScreensController::Instance()->OpenScreen(visit->BackScreenIdentifier, visit->BackScreenPayload, false);
     });
 }
 
 void ProfileScreenCanvas::onEnabled()
 {
     ScreenCanvas::onEnabled();
-    service<Services::IConfigsService>()
+    service<Core::IConfigsService>()
         ->Configs()
-        .subscribe([this](const Services::BalanceConfig& latest) {
+        .subscribe([this](const Core::BalanceConfig& latest) {
             balance = latest;
             showAchievements();
             showCollections();
@@ -36,54 +36,54 @@ void ProfileScreenCanvas::onEnabled()
         .untilHidden(this);
 }
 
-void ProfileScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
+void ProfileScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
-    payload = payloadAs<Payload>(given);
+    payload = Game::payloadAs<Payload>(given);
     if (!payload) {
         payload = std::make_shared<Payload>(
-            service<Services::IPlayerService>()->CurrentPlayerID(), UI::ScreenIdentifier::MapScreen,
-            std::make_shared<Map::MapScreenPayload>(Map::MapContext::None, std::nullopt));
+            service<Game::IPlayerService>()->CurrentPlayerID(), Game::ScreenIdentifier::MapScreen,
+            std::make_shared<Game::MapScreenPayload>(Game::MapContext::None, std::nullopt));
     }
     closeSections();
     scrolled->setAnchoredPosition({});
-    loadFailed->hide();
+    loadFailed->Hide();
     followPlayer();
     follow(
         achievements, 0,
-        [id = payload->PlayerID] { return service<Services::IAchievementService>()->GetAchievements(id, {}); },
+        [id = payload->PlayerID] { return service<Game::IAchievementService>()->GetAchievements(id, {}); },
         [this] { showAchievements(); });
     profileCollectionInfo->loader->OnStart();
     follow(
-        collections, Holds::Shares,
-        [id = payload->PlayerID] { return service<Services::ICollectionService>()->GetCollection(id, {}); },
+        collections, Game::Holds::Shares,
+        [id = payload->PlayerID] { return service<Game::ICollectionService>()->GetCollection(id, {}); },
         [this] { showCollections(); });
 }
 
 template <class T, class Ask, class Show>
-void ProfileScreenCanvas::follow(std::optional<UI::ViewMirror<T>>& record, BackendCalls::Holdings holds, Ask ask,
+void ProfileScreenCanvas::follow(std::optional<UI::ViewMirror<T>>& record, Core::BackendCalls::Holdings holds, Ask ask,
                                  Show show)
 {
     record.emplace(ask, holds);
     records.push_back(&*record);
-    record->subscribe([show](const T&) { show(); }).untilHidden(this);
-    record->hasFailed().subscribe([this](bool) { showFailures(); }).untilHidden(this);
+    record->Subscribe([show](const T&) { show(); }).untilHidden(this);
+    record->HasFailed().subscribe([this](bool) { showFailures(); }).untilHidden(this);
 }
 
 void ProfileScreenCanvas::showFailures()
 {
-    const auto hasFailed = [](const BackendCalls::Record* record) { return record->hasFailed().value(); };
+    const auto hasFailed = [](const Core::BackendCalls::Record* record) { return record->HasFailed().value(); };
     if (std::ranges::any_of(records, hasFailed))
-        loadFailed->show([this] { return tryAgain(); });
+        loadFailed->Show([this] { return tryAgain(); });
     else
-        loadFailed->hide();
+        loadFailed->Hide();
 }
 
 Engine::Task<> ProfileScreenCanvas::tryAgain()
 {
-    for (BackendCalls::Record* record : records) {
-        if (record->hasFailed().value())
-            record->retry();
+    for (Core::BackendCalls::Record* record : records) {
+        if (record->HasFailed().value())
+            record->Retry();
     }
     co_return;
 }
@@ -108,17 +108,17 @@ void ProfileScreenCanvas::closeSections()
 
 void ProfileScreenCanvas::followPlayer()
 {
-    const auto* const player = service<Services::IPlayerService>();
+    const auto* const player = service<Game::IPlayerService>();
     player->PlayerSummaryModel()
-        .subscribe([this](const Models::Summary::PlayerSummary& summary) { propertiesValue->SetData(summary); })
+        .subscribe([this](const Game::PlayerSummary& summary) { propertiesValue->SetData(summary); })
         .untilHidden(this);
     player->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
+        .subscribe([this](const Game::Profile::PlayerProfile& profile) {
             profilePlayerInfo->Set({.Profile = profile, .IsLocalizable = true, .IsInteractable = true});
         })
         .untilHidden(this);
     Engine::combineLatest(player->PlayerProfileModel(),
-                          Engine::present(service<Services::IPortfolioService>()->PortfolioModel()))
+                          Engine::present(service<Game::IPortfolioService>()->PortfolioModel()))
         .subscribe([this](const auto& latest) {
             const auto& [profile, properties] = latest;
             profilePortfolioInfo->SetCurrent(profile, *properties);
@@ -128,29 +128,29 @@ void ProfileScreenCanvas::followPlayer()
 
 void ProfileScreenCanvas::showAchievements()
 {
-    if (achievements && achievements->hasValue() && balance && balance->Achievements)
-        profileAchievementInfo->Initialize(achievements->value(), *balance->Achievements);
+    if (achievements && achievements->HasValue() && balance && balance->Achievements)
+        profileAchievementInfo->Initialize(achievements->Value(), *balance->Achievements);
 }
 
 void ProfileScreenCanvas::showCollections()
 {
-    if (!collections || !collections->hasValue() || !balance || !balance->Collections)
+    if (!collections || !collections->HasValue() || !balance || !balance->Collections)
         return;
     profileCollectionInfo->loader->OnStop();
-    profileCollectionInfo->SpawnCollections(collections->value(), *balance->Collections);
+    profileCollectionInfo->SpawnCollections(collections->Value(), *balance->Collections);
 }
 
 // --- Other players
 
-int OtherProfileScreenCanvas::Identifier() const { return UI::ScreenIdentifier::OtherPlayerProfileScreen; }
+int OtherProfileScreenCanvas::Identifier() const { return Game::ScreenIdentifier::OtherPlayerProfileScreen; }
 
-void OtherProfileScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
+void OtherProfileScreenCanvas::OnReopened(const Game::ScreenPayloadPtr& given)
 {
     ProfileScreenCanvas::OnReopened(given);
-    const auto next = payloadAs<Payload>(given);
+    const auto next = Game::payloadAs<Payload>(given);
     if (!next || next->PlayerID == payload->PlayerID)
         return;
-    ScreensController::Instance()->CloseFlyouts();
+    UI::ScreensController::Instance()->CloseFlyouts();
     OnExit();
     OnWillEnter(given);
     OnEnter(given);
@@ -159,27 +159,26 @@ void OtherProfileScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
 void OtherProfileScreenCanvas::followPlayer()
 {
     follow(
-        profile, 0,
-        [id = payload->PlayerID] { return service<Services::IPlayerService>()->GetPlayerProfileByID(id, {}); },
+        profile, 0, [id = payload->PlayerID] { return service<Game::IPlayerService>()->GetPlayerProfileByID(id, {}); },
         [this] {
-            profilePlayerInfo->Set({.Profile = profile->value()});
+            profilePlayerInfo->Set({.Profile = profile->Value()});
             showPortfolio();
         });
     follow(
         properties, 0,
-        [id = payload->PlayerID] { return service<Services::IPortfolioService>()->GetPlayerPortfolio(id, {}); },
+        [id = payload->PlayerID] { return service<Game::IPortfolioService>()->GetPlayerPortfolio(id, {}); },
         [this] { showPortfolio(); });
 }
 
 void OtherProfileScreenCanvas::showPortfolio()
 {
-    if (!profile->hasValue() || !properties->hasValue())
+    if (!profile->HasValue() || !properties->HasValue())
         return;
-    profilePortfolioInfo->SetOther(profile->value(), properties->value());
+    profilePortfolioInfo->SetOther(profile->Value(), properties->Value());
     qint64 value = 0;
-    for (const Models::Portfolio::Property& property : properties->value())
+    for (const Game::Portfolio::Property& property : properties->Value())
         value += property.ShareValue * property.Shares;
     propertiesValue->SetData(value);
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

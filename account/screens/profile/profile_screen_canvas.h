@@ -10,27 +10,27 @@
 #include "ui/loading/view_mirror.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 // The player's own profile. The sections fill as their answers arrive.
-class ProfileScreenCanvas : public UI::Screens::ScreenCanvas {
+class ProfileScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Profile::ProfilePlayerInfo, profilePlayerInfo)
-    LAYOUT_PART(UI::Screens::Menu::PropertiesValue, propertiesValue)
-    LAYOUT_PART(UI::Screens::Profile::ProfilePortfolioInfo, profilePortfolioInfo)
-    LAYOUT_PART(UI::Screens::Profile::ProfileAchievementInfo, profileAchievementInfo)
-    LAYOUT_PART(UI::Screens::Profile::ProfileCollectionInfo, profileCollectionInfo)
+    LAYOUT_PART(Account::ProfilePlayerInfo, profilePlayerInfo)
+    LAYOUT_PART(Account::PropertiesValue, propertiesValue)
+    LAYOUT_PART(Account::ProfilePortfolioInfo, profilePortfolioInfo)
+    LAYOUT_PART(Account::ProfileAchievementInfo, profileAchievementInfo)
+    LAYOUT_PART(Account::ProfileCollectionInfo, profileCollectionInfo)
     LAYOUT_PART(Engine::Button, exitButton)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(Engine::Behaviour, scrolled)  // each visit begins at its top
 
 public:
-    using Payload = ProfileScreenPayload;
+    using Payload = Game::ProfileScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& given) override;
+    void OnEnter(const Game::ScreenPayloadPtr& given) override;
     void OnExit() override;
 
 protected:
@@ -40,7 +40,7 @@ protected:
     virtual void followPlayer();
     // Shows a record of this visit whenever it is told. While one cannot be had, the page offers to try again.
     template <class T, class Ask, class Show>
-    void follow(std::optional<UI::ViewMirror<T>>& record, BackendCalls::Holdings holds, Ask ask, Show show);
+    void follow(std::optional<UI::ViewMirror<T>>& record, Core::BackendCalls::Holdings holds, Ask ask, Show show);
 
     std::shared_ptr<Payload> payload;
 
@@ -51,14 +51,14 @@ private:
     void showCollections();
     void closeSections();
 
-    Services::BalanceConfig balance;
-    std::optional<UI::ViewMirror<Models::Achievement::Achievements>> achievements;
-    std::optional<UI::ViewMirror<QList<Models::Collections::Collection>>> collections;
-    std::vector<BackendCalls::Record*> records;
+    Core::BalanceConfig balance;
+    std::optional<UI::ViewMirror<Game::Achievements>> achievements;
+    std::optional<UI::ViewMirror<QList<Game::Collection>>> collections;
+    std::vector<Core::BackendCalls::Record*> records;
 };
 
 // Another player's profile: nothing to edit, no place and no level progress.
-class OtherProfileScreenCanvas : public UI::Screens::Profile::ProfileScreenCanvas {
+class OtherProfileScreenCanvas : public Account::ProfileScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
 
@@ -66,7 +66,7 @@ public:
     using ProfileScreenCanvas::ProfileScreenCanvas;
 
     int Identifier() const override;
-    void OnReopened(const ScreenPayloadPtr& given) override;
+    void OnReopened(const Game::ScreenPayloadPtr& given) override;
 
 protected:
     void followPlayer() override;
@@ -74,8 +74,8 @@ protected:
 private:
     void showPortfolio();
 
-    std::optional<UI::ViewMirror<Models::Profile::PlayerProfile>> profile;
+    std::optional<UI::ViewMirror<Game::Profile::PlayerProfile>> profile;
     std::optional<UI::ViewMirror<ProfilePortfolioInfo::Properties>> properties;
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

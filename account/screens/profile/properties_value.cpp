@@ -7,25 +7,25 @@
 
 #include <cmath>
 
-namespace UI::Screens::Menu {
+namespace Account {
 
-void PropertiesValue::SetData(const Models::Summary::PlayerSummary& summary)
+void PropertiesValue::SetData(const Game::PlayerSummary& summary)
 {
-    using Utils::StringUtils::IconCash;
+    using UI::StringUtils::IconCash;
     const float progress = summary.LevelProgress();
     slider->setValue(progress);
     const double percent = std::nearbyint(double(progress) * 10'000) / 100;
-    nextLevelPercentage->setText(Amounts::withPercent(Engine::Culture::current().plain(percent)));
-    propertyValue->setText(LocaleSystem::LocalizationManager::NumberToCultureInfo(summary.PropertyValue, IconCash));
+    nextLevelPercentage->setText(UI::Amounts::withPercent(Engine::Culture::current().plain(percent)));
+    propertyValue->setText(UI::LocalizationManager::NumberToCultureInfo(summary.PropertyValue, IconCash));
     if (summary.NextLevelThreshold <= std::max(summary.PropertyValue, summary.CurrentLevelThreshold))
         return nextLevelLeftValueText->SetKey(HIGHEST_LEVEL_KEY);
-    const QString left = Amounts::brief(summary.NextLevelThreshold - summary.PropertyValue);
+    const QString left = UI::Amounts::brief(summary.NextLevelThreshold - summary.PropertyValue);
     nextLevelLeftValueText->SetKey(LEVEL_PROGRESS_KEY, [left](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, left).replace(u'$', IconCash);
+        return Core::Translations::StringFormat(text, left).replace(u'$', IconCash);
     });
 }
 
-void PropertiesValue::SetData(qint64 value) { propertyValue->setText(Amounts::shortCash(value)); }
+void PropertiesValue::SetData(qint64 value) { propertyValue->setText(UI::Amounts::shortCash(value)); }
 
 void PropertiesValue::Close()
 {
@@ -35,4 +35,4 @@ void PropertiesValue::Close()
     nextLevelLeftValueText->setText({});
 }
 
-}  // namespace UI::Screens::Menu
+}  // namespace Account

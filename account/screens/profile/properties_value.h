@@ -4,7 +4,7 @@
 #include "game/account/player_summary.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Menu {
+namespace Account {
 
 // What a player's properties are worth, and for the own how far it is to the next level.
 class PropertiesValue : public Engine::Behaviour {
@@ -13,7 +13,7 @@ class PropertiesValue : public Engine::Behaviour {
     LAYOUT_PART(Engine::Slider, slider)
     LAYOUT_PART(UI::ExtendedText, propertyValue)
     LAYOUT_PART(UI::ExtendedText, nextLevelPercentage)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, nextLevelLeftValueText)
+    LAYOUT_PART(UI::TranslatableText, nextLevelLeftValueText)
 
 public:
     static constexpr QLatin1String LEVEL_PROGRESS_KEY{"dashboard_level_progress"};
@@ -21,9 +21,9 @@ public:
 
     using Behaviour::Behaviour;
 
-    void SetData(const Models::Summary::PlayerSummary& summary);
+    void SetData(const Game::PlayerSummary& summary);
     void SetData(qint64 value);
     void Close();
 };
 
-}  // namespace UI::Screens::Menu
+}  // namespace Account

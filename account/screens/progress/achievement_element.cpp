@@ -5,30 +5,29 @@
 #include "ui/lists/striped_tile.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Profile::Elements {
+namespace Account {
 
 void AchievementElement::Set(const Payload& payload)
 {
-    using BundlesLoader::Bundles::Core::AssetType;
-    const Models::Achievement::Achievement& achievement = payload.Achievement;
-    loadStripedTile(loaderBackground, payload.Index);
-    spriteImg->LoadSprite(AssetType::sprite(QStringLiteral("assets_icons"), achievement.ID));
+    using Core::AssetType;
+    const Game::Achievement& achievement = payload.Achievement;
+    UI::loadStripedTile(loaderBackground, payload.Index);
+    spriteImg->LoadSprite(AssetType::Sprite(QStringLiteral("assets_icons"), achievement.ID));
 
     if (achievement.Level < achievement.TotalLevels && achievement.Current < achievement.Goal)
-        status->setText(Amounts::brief(achievement.Current) + u'/' + Amounts::brief(achievement.Goal));
+        status->setText(UI::Amounts::brief(achievement.Current) + u'/' + UI::Amounts::brief(achievement.Goal));
     else
         status->SetKey(ACHIEVEMENT_FINISHED_KEY);
     progressBar->setValue(achievement.Goal == 0 ? 0 : double(achievement.Current) / double(achievement.Goal));
 
     content->setActive(payload.Config.has_value());
     if (payload.Config) {
-        title->SetKey(Auxiliary::textKey(payload.Config->NameId));
-        content->SetKey(Auxiliary::textKey(payload.Config->DescriptionID),
-                        [goal = achievement.Goal](const QString& text) {
-                            return Auxiliary::Translations::StringFormat(text, Amounts::grouped(goal));
-                        });
+        title->SetKey(Core::textKey(payload.Config->NameId));
+        content->SetKey(Core::textKey(payload.Config->DescriptionID), [goal = achievement.Goal](const QString& text) {
+            return Core::Translations::StringFormat(text, UI::Amounts::grouped(goal));
+        });
     } else {
-        title->setOutsideText(achievement.ID);
+        title->SetOutsideText(achievement.ID);
     }
 
     int place = 0;
@@ -36,4 +35,4 @@ void AchievementElement::Set(const Payload& payload)
         star->setActive(place++ < achievement.Level);
 }
 
-}  // namespace UI::Screens::Profile::Elements
+}  // namespace Account

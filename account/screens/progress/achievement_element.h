@@ -6,17 +6,17 @@
 #include "game/account/achievement.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Profile::Elements {
+namespace Account {
 
 // One achievement with its stars and the way to the next. Its layout is AchievementRow.
 class AchievementElement : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, loaderBackground)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, spriteImg)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, content)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, status)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, loaderBackground)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, spriteImg)
+    LAYOUT_PART(UI::TranslatableText, title)
+    LAYOUT_PART(UI::TranslatableText, content)
+    LAYOUT_PART(UI::TranslatableText, status)
     LAYOUT_PART(Engine::Slider, progressBar)
     LAYOUT_PART(Engine::Behaviour, stars)  // its children, in their order
 
@@ -24,8 +24,8 @@ public:
     static constexpr QLatin1String ACHIEVEMENT_FINISHED_KEY{"achievements_completed_label"};
 
     struct Payload {
-        Models::Achievement::Achievement Achievement;
-        std::optional<Models::Configs::AchievementConfig> Config;  // without it the id stands for the name
+        Game::Achievement Achievement;
+        std::optional<Core::AchievementConfig> Config;  // without it the id stands for the name
         int Index = 0;
     };
     using Behaviour::Behaviour;
@@ -33,4 +33,4 @@ public:
     void Set(const Payload& payload);
 };
 
-}  // namespace UI::Screens::Profile::Elements
+}  // namespace Account

@@ -2,16 +2,14 @@
 
 #include "core/utils/lookup.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
-void ProfileAchievementInfo::Initialize(const Models::Achievement::Achievements& achievements,
-                                        const Models::Configs::AchievementsConfig& config)
+void ProfileAchievementInfo::Initialize(const Game::Achievements& achievements, const Core::AchievementsConfig& config)
 {
     Clear();
     achievementsAcquiredText->setText(QString::number(achievements.AchievementsCompleted));
-    for (const Models::Achievement::Achievement& achievement : achievements.List) {
-        rows.append({achievement,
-                     Auxiliary::firstWith(config.Id, &Models::Configs::AchievementConfig::BackendID, achievement.ID),
+    for (const Game::Achievement& achievement : achievements.List) {
+        rows.append({achievement, Core::firstWith(config.Id, &Core::AchievementConfig::BackendID, achievement.ID),
                      int(rows.size())});
     }
 }
@@ -23,18 +21,18 @@ void ProfileAchievementInfo::Clear()
     achievementsAcquiredText->setText({});
 }
 
-void ProfileAchievementInfo::Expand()
+void ProfileAchievementInfo::expand()
 {
-    ProfileSection::Expand();
-    for (const Elements::AchievementElement::Payload& row : std::as_const(rows))
-        Engine::Scene::instance().copy<Elements::AchievementElement>(achievementElement, content)->Set(row);
+    ProfileSection::expand();
+    for (const AchievementElement::Payload& row : std::as_const(rows))
+        Engine::Scene::instance().copy<AchievementElement>(achievementElement, content)->Set(row);
 }
 
-void ProfileAchievementInfo::Collapse()
+void ProfileAchievementInfo::collapse()
 {
-    ProfileSection::Collapse();
+    ProfileSection::collapse();
     for (Engine::Behaviour* row : content->childObjects())
         row->destroy();
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -3,10 +3,10 @@
 #include "account/screens/progress/achievement_element.h"
 #include "engine/object/scene.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 // How many achievements a player has completed; opened, a row for each that there is.
-class ProfileAchievementInfo : public UI::Screens::Profile::ProfileSection {
+class ProfileAchievementInfo : public Account::ProfileSection {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, achievementsAcquiredText)
@@ -15,16 +15,15 @@ class ProfileAchievementInfo : public UI::Screens::Profile::ProfileSection {
 public:
     using ProfileSection::ProfileSection;
 
-    void Initialize(const Models::Achievement::Achievements& achievements,
-                    const Models::Configs::AchievementsConfig& config);
+    void Initialize(const Game::Achievements& achievements, const Core::AchievementsConfig& config);
     void Clear();
 
 protected:
-    void Expand() override;
-    void Collapse() override;
+    void expand() override;
+    void collapse() override;
 
 private:
-    QList<Elements::AchievementElement::Payload> rows;
+    QList<AchievementElement::Payload> rows;
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

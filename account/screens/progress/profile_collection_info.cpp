@@ -6,35 +6,34 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
-void Elements::CollectionElement::Set(const Models::Collections::Collection& collection,
-                                      const Models::Configs::CollectionConfig& config, bool showsThreshold)
+void CollectionElement::Set(const Game::Collection& collection, const Core::CollectionConfig& config,
+                            bool showsThreshold)
 {
     const auto written = [](std::optional<qint64> number) { return number ? QString::number(*number) : QString(); };
     QString amount = written(collection.ProgressCurrent);
     if (showsThreshold && collection.ProgressNextThreshold)
         amount += u'/' + written(collection.ProgressNextThreshold);
-    collectionName->SetKey(Auxiliary::textKey(config.NameId));
+    collectionName->SetKey(Core::textKey(config.NameId));
     collectionAmount->setText(amount);
-    boostRentAmount->setText(u'+' + Amounts::withPercent(written(collection.RentBonusCurrent)));
-    collectionSprite->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(MARKERS_COMBINED_KEY, collection.ID));
+    boostRentAmount->setText(u'+' + UI::Amounts::withPercent(written(collection.RentBonusCurrent)));
+    collectionSprite->LoadSprite(Core::AssetType::Sprite(MARKERS_COMBINED_KEY, collection.ID));
     onClick.add([collection, config] {
-        ScreensController::Instance()->EnqueuePopup(
-            UI::PopupIdentifier::CollectionPopup, std::make_shared<Popups::CollectionPopupPayload>(collection, config));
+        UI::ScreensController::Instance()->EnqueuePopup(
+            Game::PopupIdentifier::CollectionPopup, std::make_shared<Game::CollectionPopupPayload>(collection, config));
     });
 }
 
-void ProfileCollectionInfo::SpawnCollections(const QList<Models::Collections::Collection>& collections,
-                                             const Models::Configs::CollectionsConfig& config)
+void ProfileCollectionInfo::SpawnCollections(const QList<Game::Collection>& collections,
+                                             const Core::CollectionsConfig& config)
 {
     Close();
-    for (const Models::Collections::Collection& collection : collections) {
+    for (const Game::Collection& collection : collections) {
         if (collection.ProgressCurrent.value_or(0) <= 0)
             continue;
-        auto* const tile = Engine::Scene::instance().copy<Elements::CollectionElement>(collectionElement, content);
-        if (const auto entry =
-                Auxiliary::firstWith(config.Id, &Models::Configs::CollectionConfig::NameId, collection.ID))
+        auto* const tile = Engine::Scene::instance().copy<CollectionElement>(collectionElement, content);
+        if (const auto entry = Core::firstWith(config.Id, &Core::CollectionConfig::NameId, collection.ID))
             tile->Set(collection, *entry, showsThresholds);
     }
     emptyNote->setActive(content->childObjects().empty());
@@ -47,4 +46,4 @@ void ProfileCollectionInfo::Close()
         tile->destroy();
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -8,15 +8,14 @@
 #include "ui/loading/loading_indicator.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Screens::Profile {
-namespace Elements {
+namespace Account {
 
 // A collection with its progress and its bonus on rent. A tap tells more.
 class CollectionElement : public Engine::Button {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, collectionSprite)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, collectionName)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, collectionSprite)
+    LAYOUT_PART(UI::TranslatableText, collectionName)
     LAYOUT_PART(UI::ExtendedText, collectionAmount)
     LAYOUT_PART(UI::ExtendedText, boostRentAmount)
 
@@ -25,11 +24,8 @@ public:
 
     using Button::Button;
 
-    void Set(const Models::Collections::Collection& collection, const Models::Configs::CollectionConfig& config,
-             bool showsThreshold);
+    void Set(const Game::Collection& collection, const Core::CollectionConfig& config, bool showsThreshold);
 };
-
-}  // namespace Elements
 
 // The collections that a player has begun. Its layout is CollectionsCard.
 class ProfileCollectionInfo : public Engine::Behaviour {
@@ -37,19 +33,18 @@ class ProfileCollectionInfo : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, content)
     LAYOUT_PART(Engine::Behaviour, emptyNote)
-    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::ListLoadingIndicator, loader)
     LAYOUT_TEMPLATE(collectionElement)
     Q_PROPERTY(bool showsThresholds MEMBER showsThresholds FINAL)  // of the next levels; not for other players
 
 public:
     using Behaviour::Behaviour;
 
-    void SpawnCollections(const QList<Models::Collections::Collection>& collections,
-                          const Models::Configs::CollectionsConfig& config);
+    void SpawnCollections(const QList<Game::Collection>& collections, const Core::CollectionsConfig& config);
     void Close();
 
 private:
     bool showsThresholds = true;
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -4,7 +4,7 @@
 #include "engine/text/logging.h"
 #include "ui/navigation/popup/failure.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 void FinishRegistrationProfilePlayerInfo::onCreated()
 {
@@ -14,7 +14,7 @@ void FinishRegistrationProfilePlayerInfo::onCreated()
         if (isOpen)
             picker->Set(profile.Photo, shownAvatar());
     });
-    picker->OnAvatarClicked.add([this](const Models::Configs::AvatarConfig& avatar) {
+    picker->OnAvatarClicked.add([this](const Core::AvatarConfig& avatar) {
         chosenAvatar = avatar;
         showPreview();
     });
@@ -33,7 +33,7 @@ void FinishRegistrationProfilePlayerInfo::onDisabled()
     playerAvatar->Release();
 }
 
-void FinishRegistrationProfilePlayerInfo::Set(const Models::Profile::PlayerProfile& playerProfile)
+void FinishRegistrationProfilePlayerInfo::Set(const Game::Profile::PlayerProfile& playerProfile)
 {
     profile = playerProfile;
     editPlayer->Unlock(profile.IsGuest);
@@ -57,50 +57,50 @@ void FinishRegistrationProfilePlayerInfo::onPlayerDataToggled(bool isOpen)
 
 void FinishRegistrationProfilePlayerInfo::showPreview()
 {
-    playerName->setOutsideText(shownName());
-    playerCountry->setOutsideText(shownCountry());
+    playerName->SetOutsideText(shownName());
+    playerCountry->SetOutsideText(shownCountry());
     showAvatar(playerAvatar, shownAvatar(), CTS.token(), profile.Level);
 }
 
 Engine::Task<bool> FinishRegistrationProfilePlayerInfo::SubmitChanges()
 {
     try {
-        const bool hasAvatar = co_await OnAvatarChanged();
-        const bool hasPlayerData = co_await OnPlayerDataUpdated();
+        const bool hasAvatar = co_await onAvatarChanged();
+        const bool hasPlayerData = co_await onPlayerDataUpdated();
         if (!hasAvatar || !hasPlayerData)
             co_return false;
-        const auto response = co_await service<Services::IPlayerService>()->PostPlayerProfileCompleted({});
-        co_return succeeded(response, {});
+        const auto response = co_await service<Game::IPlayerService>()->PostPlayerProfileCompleted({});
+        co_return UI::succeeded(response, {});
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
-        Engine::Log::error(QStringLiteral("Exception while sending player profile completed request: {0}"),
+        Engine::Log::error("Exception while sending player profile completed request: {0}",
                            QString::fromUtf8(error.what()));
     }
     co_return false;
 }
 
-Engine::Task<bool> FinishRegistrationProfilePlayerInfo::OnAvatarChanged()
+Engine::Task<bool> FinishRegistrationProfilePlayerInfo::onAvatarChanged()
 {
     if (!chosenAvatar || chosenAvatar->IconUrl == profile.PrimaryAvatarUrl())
         co_return true;
-    const Models::Configs::AvatarConfig sent = *chosenAvatar;
-    auto* const player = service<Services::IPlayerService>();
-    const bool isTaken = succeeded(co_await player->PlayerAvatarProfileUpdate(sent.Id, {}), {});
+    const Core::AvatarConfig sent = *chosenAvatar;
+    auto* const player = service<Game::IPlayerService>();
+    const bool isTaken = UI::succeeded(co_await player->PlayerAvatarProfileUpdate(sent.Id, {}), {});
     if (isTaken)
         profile.Avatar = sent.IconUrl;
     co_return isTaken;
 }
 
-Engine::Task<bool> FinishRegistrationProfilePlayerInfo::OnPlayerDataUpdated()
+Engine::Task<bool> FinishRegistrationProfilePlayerInfo::onPlayerDataUpdated()
 {
     const QString name = shownName(), country = shownCountry();
     const bool isNameNew = name != profile.Name, isCountryNew = country != profile.CountryCode;
     if (!isNameNew && !isCountryNew)
         co_return true;
-    auto* const player = service<Services::IPlayerService>();
+    auto* const player = service<Game::IPlayerService>();
     const bool isTaken =
-        succeeded(co_await player->PlayerProfileUpdate({isNameNew, name}, {isCountryNew, country}, {}), {});
+        UI::succeeded(co_await player->PlayerProfileUpdate({isNameNew, name}, {isCountryNew, country}, {}), {});
     if (isTaken) {
         profile.Name = name;
         profile.CountryCode = country;
@@ -108,4 +108,4 @@ Engine::Task<bool> FinishRegistrationProfilePlayerInfo::OnPlayerDataUpdated()
     co_return isTaken;
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

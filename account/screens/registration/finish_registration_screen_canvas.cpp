@@ -7,11 +7,11 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
-int FinishRegistrationScreenCanvas::Identifier() const { return UI::ScreenIdentifier::FinishRegistrationScreen; }
+int FinishRegistrationScreenCanvas::Identifier() const { return Game::ScreenIdentifier::FinishRegistrationScreen; }
 
 void FinishRegistrationScreenCanvas::onCreated()
 {
@@ -34,24 +34,24 @@ void FinishRegistrationScreenCanvas::onCreated()
     endRegistrationButton->onClick.add([this] { endRegistration(); });
 }
 
-void FinishRegistrationScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+void FinishRegistrationScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_SIGN_IN);
     for (Engine::Button* const button : {confirmEditPlayerButton, confirmAvatarButton, endRegistrationButton})
         button->setActive(false);
-    InitScreen();
+    initScreen();
 }
 
-Engine::Task<> FinishRegistrationScreenCanvas::InitScreen()
+Engine::Task<> FinishRegistrationScreenCanvas::initScreen()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto* const player = service<Services::IPlayerService>();
+    auto* const player = service<Game::IPlayerService>();
     const auto latest = player->GetCurrentPlayerProfile(token);
     isBegun = false;
     // Signing in has mostly brought a profile already.
     player->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
+        .subscribe([this](const Game::Profile::PlayerProfile& profile) {
             playerInfo->Set(profile);
             begin();
         })
@@ -77,13 +77,13 @@ void FinishRegistrationScreenCanvas::onSectionToggled(bool isOpen, ProfileSectio
 
 Engine::Task<> FinishRegistrationScreenCanvas::endRegistration()
 {
-    service<Services::IOnlineTutorial>()->Initialize();
-    const Buttons::BusyButton busy(endRegistrationButton);
+    service<Game::IOnlineTutorial>()->Initialize();
+    const UI::BusyButton busy(endRegistrationButton);
     if (!co_await playerInfo->SubmitChanges())
         co_return;
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen);
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::MapScreen);
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_CREATE_PROFILE);
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_ENTER_GAME);
 }
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -2,14 +2,14 @@
 #include "account/screens/registration/finish_registration_profile_player_info.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace UI::Screens::Profile {
+namespace Account {
 
 // Leads a new account through name and country, avatar, and the button that sends them. The step is the section that
 // is open; with none open it is the last.
-class FinishRegistrationScreenCanvas : public UI::Screens::ScreenCanvas {
+class FinishRegistrationScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Screens::Profile::FinishRegistrationProfilePlayerInfo, playerInfo)
+    LAYOUT_PART(Account::FinishRegistrationProfilePlayerInfo, playerInfo)
     LAYOUT_PART(Engine::Button, confirmEditPlayerButton)
     LAYOUT_PART(Engine::Button, confirmAvatarButton)
     LAYOUT_PART(Engine::Button, endRegistrationButton)
@@ -18,13 +18,13 @@ public:
     using ScreenCanvas::ScreenCanvas;
 
     int Identifier() const override;
-    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override;
 
 protected:
     void onCreated() override;
 
 private:
-    Engine::Task<> InitScreen();
+    Engine::Task<> initScreen();
     void begin();
     void onSectionToggled(bool isOpen, ProfileSection* other, Engine::Button* confirmButton);
     Engine::Task<> endRegistration();
@@ -32,4 +32,4 @@ private:
     bool isBegun = false;
 };
 
-}  // namespace UI::Screens::Profile
+}  // namespace Account

@@ -5,33 +5,33 @@
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Popups {
+namespace Account {
 
-int RegisterReminderPopup::Identifier() const { return UI::PopupIdentifier::RegisterReminderPopup; }
+int RegisterReminderPopup::Identifier() const { return Game::PopupIdentifier::RegisterReminderPopup; }
 
 void RegisterReminderPopup::onCreated()
 {
     Popup::onCreated();
-    registerButton->onClick.add({this, &RegisterReminderPopup::OnRegisterClicked});
-    skipButton->onClick.add({this, &RegisterReminderPopup::OnSkippedClicked});
+    registerButton->onClick.add({this, &RegisterReminderPopup::onRegisterClicked});
+    skipButton->onClick.add({this, &RegisterReminderPopup::onSkippedClicked});
 }
 
-void RegisterReminderPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void RegisterReminderPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto reason = payloadAs<Payload>(payload);
+    const auto reason = Game::payloadAs<Payload>(payload);
     if (!reason) {
-        Engine::Log::error(QStringLiteral("Wrong payload format"));
+        Engine::Log::error("Wrong payload format");
         return;
     }
     titleText->SetKey(reason->TitleTextKey);
     infoText->SetKey(reason->InfoTextKey);
 }
 
-void RegisterReminderPopup::OnRegisterClicked()
+void RegisterReminderPopup::onRegisterClicked()
 {
     Close();
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen);
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::LogInScreen);
 }
 
-}  // namespace UI::Popups
+}  // namespace Account

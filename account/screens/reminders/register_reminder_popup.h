@@ -4,30 +4,30 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Account {
 
 // Asks a guest to register, with the reason of the moment.
-class RegisterReminderPopup : public UI::Widget::Popup {
+class RegisterReminderPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, registerButton)
     LAYOUT_PART(Engine::Button, skipButton)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
+    LAYOUT_PART(UI::TranslatableText, titleText)
+    LAYOUT_PART(UI::TranslatableText, infoText)
 
 public:
-    using Payload = RegisterReminderPayload;
+    using Payload = Game::RegisterReminderPayload;
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
 
 private:
-    void OnRegisterClicked();
-    void OnSkippedClicked() { Close(); }
+    void onRegisterClicked();
+    void onSkippedClicked() { Close(); }
 };
 
-}  // namespace UI::Popups
+}  // namespace Account

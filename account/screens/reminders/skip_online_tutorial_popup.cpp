@@ -5,34 +5,34 @@
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
 
-using GameServices::AnalyticsLogger;
+using Platform::AnalyticsLogger;
 
-namespace UI::Popups {
+namespace Account {
 
-int SkipOnlineTutorialPopup::Identifier() const { return UI::PopupIdentifier::SkipOnlineTutorialPopup; }
+int SkipOnlineTutorialPopup::Identifier() const { return Game::PopupIdentifier::SkipOnlineTutorialPopup; }
 
 void SkipOnlineTutorialPopup::onCreated()
 {
     Popup::onCreated();
-    confirmButton->onClick.add({this, &SkipOnlineTutorialPopup::OnConfirmed});
-    closeButton->onClick.add({this, &SkipOnlineTutorialPopup::OnClosed});
+    confirmButton->onClick.add({this, &SkipOnlineTutorialPopup::onConfirmed});
+    closeButton->onClick.add({this, &SkipOnlineTutorialPopup::onClosed});
 }
 
-void SkipOnlineTutorialPopup::OnConfirmed()
+void SkipOnlineTutorialPopup::onConfirmed()
 {
     if (IsClosed())
         return;
-    service<Services::IOnlineTutorial>()->Initialize();
+    service<Game::IOnlineTutorial>()->Initialize();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_SCREEN_RETURNING_PLAYER);
     Close();
 }
 
-void SkipOnlineTutorialPopup::OnClosed()
+void SkipOnlineTutorialPopup::onClosed()
 {
     if (IsClosed())
         return;
-    service<Services::IOnlineTutorial>()->Complete();
+    service<Game::IOnlineTutorial>()->Complete();
     Close();
 }
 
-}  // namespace UI::Popups
+}  // namespace Account

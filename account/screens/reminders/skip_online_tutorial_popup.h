@@ -2,10 +2,10 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Popups {
+namespace Account {
 
 // Offers a new guest the tour of the game. Closed, it does not come back.
-class SkipOnlineTutorialPopup : public UI::Widget::Popup {
+class SkipOnlineTutorialPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, confirmButton)
@@ -19,8 +19,8 @@ protected:
     void onCreated() override;
 
 private:
-    void OnConfirmed();
-    void OnClosed();
+    void onConfirmed();
+    void onClosed();
 };
 
-}  // namespace UI::Popups
+}  // namespace Account

@@ -6,38 +6,36 @@
 #include "engine/text/addresses.h"
 #include "server/models/achievements.h"
 
-namespace Services {
+namespace Account {
 namespace {
 
-namespace Wire = Server::Models::Achievement;
-
-std::optional<Models::Achievement::Achievements> ToAchievements(const std::optional<Wire::Achievements>& achievements)
+std::optional<Game::Achievements> ToAchievements(const std::optional<Server::Achievements>& achievements)
 {
     if (!achievements)
-        return Conversion::failed("Achievements content is null");
-    return Models::Achievement::Achievements{achievements->AchievementsCompleted, achievements->AchievementsTotal,
-                                             achievements->StarsAcquired, achievements->StarsTotal,
-                                             achievements->List.value_or(QList<Wire::Achievement>())};
+        return Core::Conversion::failed("Achievements content is null");
+    return Game::Achievements{achievements->AchievementsCompleted, achievements->AchievementsTotal,
+                              achievements->StarsAcquired, achievements->StarsTotal,
+                              achievements->List.value_or(QList<Server::Achievement>())};
 }
 
 }  // namespace
 
 AchievementService::AchievementService()
-    : ACHIEVEMENT_URL(BackendCalls::address(&Config::ServerConnectionConfig::ACHIEVEMENT_URL))
+    : ACHIEVEMENT_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::ACHIEVEMENT_URL))
 {
 }
 
-Engine::Task<IAchievementService::AchievementsResponse>
+Engine::Task<Game::IAchievementService::AchievementsResponse>
 AchievementService::GetAchievements(QString playerID, Engine::CancellationToken token)
 {
-    const auto answer = BackendCalls::get<AchievementsResponse>(
+    const auto answer = Core::BackendCalls::get<AchievementsResponse>(
         ACHIEVEMENT_URL + QStringLiteral("/?player_id=") + Engine::percentEncoded(playerID), token, ToAchievements);
-    return playerID == BackendCalls::CallingPlayer().value() ? achievements.keep(answer) : answer;
+    return playerID == Core::BackendCalls::callingPlayer().value() ? achievements.Keep(answer) : answer;
 }
 
 Engine::Task<> AchievementService::reload()
 {
-    std::ignore = co_await GetAchievements(BackendCalls::CallingPlayer().value(), {});
+    std::ignore = co_await GetAchievements(Core::BackendCalls::callingPlayer().value(), {});
 }
 
-}  // namespace Services
+}  // namespace Account

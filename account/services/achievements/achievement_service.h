@@ -3,21 +3,21 @@
 #include "game/account/achievement_service.h"
 #include "game/changes.h"
 
-namespace Services {
+namespace Account {
 
-class AchievementService : public IAchievementService {
+class AchievementService : public Game::IAchievementService {
 public:
     AchievementService();
-    Engine::Stream<Models::Achievement::Achievements> AchievementsModel() const override { return achievements; }
+    Engine::Stream<Game::Achievements> AchievementsModel() const override { return achievements; }
     Engine::Task<AchievementsResponse> GetAchievements(QString playerID, Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString ACHIEVEMENT_URL;
     Engine::Task<> reload();
 
-    BackendCalls::Mirror<Models::Achievement::Achievements> achievements{[this] { return reload(); },
-                                                                         BackendCalls::EVERYTHING};
+    Core::BackendCalls::Mirror<Game::Achievements> achievements{[this] { return reload(); },
+                                                                Core::BackendCalls::EVERYTHING};
 };
 
-}  // namespace Services
+}  // namespace Account

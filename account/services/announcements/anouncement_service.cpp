@@ -6,40 +6,39 @@
 #include "engine/text/addresses.h"
 #include "server/models/announcements.h"
 
-namespace Services {
+namespace Account {
 namespace {
 
-namespace Wire = Server::Models::Anouncement;
-
-std::optional<IAnouncementService::AnnouncementList> ToAnouncements(const std::optional<QList<Wire::Anouncement>>& list)
+std::optional<Game::IAnouncementService::AnnouncementList>
+ToAnouncements(const std::optional<QList<Server::Anouncement>>& list)
 {
     if (!list)
-        return Conversion::failed("Anouncement content is null!");
-    IAnouncementService::AnnouncementList made;
-    for (const Wire::Anouncement& w : *list)
-        made += Models::Anouncement::Anouncement{w.ID, w.Title, w.Content, w.Tags.value_or(QStringList()), w.Published};
+        return Core::Conversion::failed("Anouncement content is null!");
+    Game::IAnouncementService::AnnouncementList made;
+    for (const Server::Anouncement& w : *list)
+        made += Game::Anouncement{w.ID, w.Title, w.Content, w.Tags.value_or(QStringList()), w.Published};
     return made;
 }
 
 }  // namespace
 
 AnouncementService::AnouncementService()
-    : ANOUNCEMENT_URL(BackendCalls::address(&Config::ServerConnectionConfig::ANOUNCEMENT_URL))
+    : ANOUNCEMENT_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::ANOUNCEMENT_URL))
 {
     GetAnouncements({});
-    const auto signedIn = [this](const GameSession::CredentialsEventArgs& credentials) {
+    const auto signedIn = [this](const Core::GameSession::CredentialsEventArgs& credentials) {
         if (!credentials.PlayerID.isEmpty())
             GetAnouncements({});
     };
-    GameSession::OnCredentialsChanged().add(Engine::guard(this, signedIn));
+    Core::GameSession::OnCredentialsChanged().add(Engine::guard(this, signedIn));
 }
 
-Engine::Task<IAnouncementService::AnnouncementsResponse>
+Engine::Task<Game::IAnouncementService::AnnouncementsResponse>
 AnouncementService::GetAnouncements(Engine::CancellationToken token)
 {
     const QString application = Engine::percentEncoded(Engine::Platform::instance().applicationId);
-    return announcements.keep(BackendCalls::get<AnnouncementsResponse>(
+    return announcements.Keep(Core::BackendCalls::get<AnnouncementsResponse>(
         ANOUNCEMENT_URL + QStringLiteral("/?appId=") + application, token, ToAnouncements));
 }
 
-}  // namespace Services
+}  // namespace Account

@@ -2,19 +2,19 @@
 #include "core/session/mirror.h"
 #include "game/account/anouncement_service.h"
 
-namespace Services {
+namespace Account {
 
-class AnouncementService : public IAnouncementService, public Engine::Owner {
+class AnouncementService : public Game::IAnouncementService, public Engine::Owner {
 public:
     AnouncementService();
     Engine::Stream<AnnouncementList> AnnouncementModel() const override { return announcements; }
     Engine::Task<AnnouncementsResponse> GetAnouncements(Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString ANOUNCEMENT_URL;
-    BackendCalls::Mirror<AnnouncementList> announcements{&IAnouncementService::GetAnouncements, 0,
-                                                         BackendCalls::Record::Of::Everybody};
+    Core::BackendCalls::Mirror<AnnouncementList> announcements{&IAnouncementService::GetAnouncements, 0,
+                                                               Core::BackendCalls::Record::Of::Everybody};
 };
 
-}  // namespace Services
+}  // namespace Account

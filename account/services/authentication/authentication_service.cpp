@@ -5,10 +5,10 @@
 #include "engine/text/digests.h"
 #include "server/models/authentication.h"
 
-namespace Services {
+namespace Account {
 namespace {
 
-std::optional<Models::Auth::UserInfo> ToUser(const std::optional<Server::Models::Auth::UserInfo>& user)
+std::optional<Game::UserInfo> ToUser(const std::optional<Server::UserInfo>& user)
 {
     if (!user || user->PlayerId.isEmpty() || user->Token.isEmpty())
         return std::nullopt;
@@ -18,31 +18,31 @@ std::optional<Models::Auth::UserInfo> ToUser(const std::optional<Server::Models:
 }  // namespace
 
 AuthenticationService::AuthenticationService()
-    : AUTHENTICATION_SVC_URL(BackendCalls::address(&Config::ServerConnectionConfig::AUTHENTICATION_SVC_URL))
+    : AUTHENTICATION_SVC_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::AUTHENTICATION_SVC_URL))
 {
 }
 
-Engine::Task<UserInfoResponse> AuthenticationService::post(QString address, Engine::CancellationToken token,
-                                                           int timeoutSeconds)
+Engine::Task<Game::UserInfoResponse> AuthenticationService::post(QString address, Engine::CancellationToken token,
+                                                                 int timeoutSeconds)
 {
-    const auto request = GameSession::ServerConnection->CreatePost<Server::Models::Auth::UserInfo>(address, {}, token);
+    const auto request = Core::GameSession::ServerConnection->CreatePost<Server::UserInfo>(address, {}, token);
     request->TimeoutSeconds = timeoutSeconds;
-    UserInfoResponse response = co_await BackendCalls::send<UserInfoResponse>(request, ToUser);
+    Game::UserInfoResponse response = co_await Core::BackendCalls::send<Game::UserInfoResponse>(request, ToUser);
     // An answer without an account would sign nobody in and say that all went well.
     if (response.HasNoErrors() && !response.Content)
         response.IsContentParsingError = true;
     co_return response;
 }
 
-Engine::Task<UserInfoResponse> AuthenticationService::RegisterGuest(Engine::CancellationToken token)
+Engine::Task<Game::UserInfoResponse> AuthenticationService::RegisterGuest(Engine::CancellationToken token)
 {
     return post(AUTHENTICATION_SVC_URL + QStringLiteral("/guest/register?device=") + Engine::newUuid(), token,
                 GUEST_TIMEOUT_SECONDS);
 }
 
-Engine::Task<UserInfoResponse> AuthenticationService::RegisterWithProvider(Engine::CancellationToken token,
-                                                                           ProviderSignInResult result,
-                                                                           QString anonymousToken)
+Engine::Task<Game::UserInfoResponse> AuthenticationService::RegisterWithProvider(Engine::CancellationToken token,
+                                                                                 Game::ProviderSignInResult result,
+                                                                                 QString anonymousToken)
 {
     const bool isMigration = !anonymousToken.isEmpty() && anonymousToken != result.Token;
     QString address =
@@ -52,24 +52,8 @@ Engine::Task<UserInfoResponse> AuthenticationService::RegisterWithProvider(Engin
     if (isMigration)
         address += QStringLiteral("&anonymousToken=") + Engine::percentEncoded(anonymousToken);
     if (!result.Success)
-        co_return Authentication::AuthenticationResponseHandler::HandleProviderLoginFailed({result.Message, address});
+        co_return Game::AuthenticationResponseHandler::HandleProviderLoginFailed({result.Message, address});
     co_return co_await post(address, token);
 }
 
-UserInfoResponse Authentication::AuthenticationResponseHandler::HandleProviderLoginFailed(
-    const Server::Response::NetworkErrorHttpResponse& failure)
-{
-    UserInfoResponse response(failure);
-    response.SetError(CallError::Unspecified, failure.Message);
-    return response;
-}
-
-UserInfoResponse Authentication::AuthenticationResponseHandler::HandleProviderIsLogged(const QString& playerID,
-                                                                                       const QString& playerToken)
-{
-    UserInfoResponse response;
-    response.SetContent(Models::Auth::UserInfo{playerID, playerToken});
-    return response;
-}
-
-}  // namespace Services
+}  // namespace Account

@@ -1,24 +1,25 @@
 #pragma once
 #include "game/account/authentication_service.h"
 
-namespace Services {
+namespace Account {
 
-class AuthenticationService : public IAuthenticationService {
+class AuthenticationService : public Game::IAuthenticationService {
 public:
     // Each request makes a player at the backend, and nobody knows whether one that has timed out did: it is waited for
     // until no answer can be expected any more.
     static constexpr int GUEST_TIMEOUT_SECONDS = 120;
 
     AuthenticationService();
-    Engine::Task<UserInfoResponse> RegisterGuest(Engine::CancellationToken token) override;
-    Engine::Task<UserInfoResponse> RegisterWithProvider(Engine::CancellationToken token, ProviderSignInResult result,
-                                                        QString anonymousToken) override;
-    void HookIntoEvents(Game&) override {}
+    Engine::Task<Game::UserInfoResponse> RegisterGuest(Engine::CancellationToken token) override;
+    Engine::Task<Game::UserInfoResponse> RegisterWithProvider(Engine::CancellationToken token,
+                                                              Game::ProviderSignInResult result,
+                                                              QString anonymousToken) override;
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
-    static Engine::Task<UserInfoResponse> post(QString address, Engine::CancellationToken token,
-                                               int timeoutSeconds = 0);
+    static Engine::Task<Game::UserInfoResponse> post(QString address, Engine::CancellationToken token,
+                                                     int timeoutSeconds = 0);
     QString AUTHENTICATION_SVC_URL;
 };
 
-}  // namespace Services
+}  // namespace Account

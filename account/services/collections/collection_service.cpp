@@ -5,26 +5,24 @@
 #include "engine/text/addresses.h"
 #include "server/models/collections.h"
 
-namespace Services {
+namespace Account {
 namespace {
 
-namespace Wire = Server::Models::Collections;
-
-std::optional<QList<Models::Collections::Collection>> ToCollections(const std::optional<QList<Wire::Collection>>& list)
+std::optional<QList<Game::Collection>> ToCollections(const std::optional<QList<Server::Collection>>& list)
 {
     if (!list)
-        return Conversion::failed("Collections content is null");
-    QList<Models::Collections::Collection> made;
-    for (const Wire::Collection& w : *list) {
-        made += Models::Collections::Collection{w.ID,
-                                                w.LevelCurrent,
-                                                w.LevelMax,
-                                                w.RentBonusCurrent,
-                                                w.RentBonusNext,
-                                                w.ProgressCurrent,
-                                                w.ProgressMax,
-                                                w.ProgressPreviousThreshold,
-                                                w.ProgressNextThreshold};
+        return Core::Conversion::failed("Collections content is null");
+    QList<Game::Collection> made;
+    for (const Server::Collection& w : *list) {
+        made += Game::Collection{w.ID,
+                                 w.LevelCurrent,
+                                 w.LevelMax,
+                                 w.RentBonusCurrent,
+                                 w.RentBonusNext,
+                                 w.ProgressCurrent,
+                                 w.ProgressMax,
+                                 w.ProgressPreviousThreshold,
+                                 w.ProgressNextThreshold};
     }
     return made;
 }
@@ -32,15 +30,15 @@ std::optional<QList<Models::Collections::Collection>> ToCollections(const std::o
 }  // namespace
 
 CollectionService::CollectionService()
-    : COLLECTION_URL(BackendCalls::address(&Config::ServerConnectionConfig::COLLECTION_URL))
+    : COLLECTION_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::COLLECTION_URL))
 {
 }
 
-Engine::Task<ICollectionService::CollectionsResponse> CollectionService::GetCollection(QString playerID,
-                                                                                       Engine::CancellationToken token)
+Engine::Task<Game::ICollectionService::CollectionsResponse>
+CollectionService::GetCollection(QString playerID, Engine::CancellationToken token)
 {
-    return BackendCalls::get<CollectionsResponse>(
+    return Core::BackendCalls::get<CollectionsResponse>(
         COLLECTION_URL + QStringLiteral("/player/") + Engine::percentEncoded(playerID), token, ToCollections);
 }
 
-}  // namespace Services
+}  // namespace Account

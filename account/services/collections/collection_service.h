@@ -1,16 +1,16 @@
 #pragma once
 #include "game/account/collection_service.h"
 
-namespace Services {
+namespace Account {
 
-class CollectionService : public ICollectionService {
+class CollectionService : public Game::ICollectionService {
 public:
     CollectionService();
     Engine::Task<CollectionsResponse> GetCollection(QString playerID, Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString COLLECTION_URL;
 };
 
-}  // namespace Services
+}  // namespace Account

@@ -4,31 +4,32 @@
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
 #include "engine/text/addresses.h"
+#include "engine/text/logging.h"
 #include "server/models/leaderboards.h"
 
-namespace Services {
+namespace Account {
 namespace {
 
-namespace Wire = Server::Models::Leaderboards;
-using Answer = Server::Response::HttpResponse<Wire::Leaderboard, Wire::Response>;
+using Answer = Server::ParsedHttpResponse<Server::Leaderboards::Leaderboard, Server::Leaderboards::Response>;
 
-Models::Leaderboards::Ranking convert(const Wire::Ranking& w)
+Game::Leaderboards::Ranking convert(const Server::Leaderboards::Ranking& w)
 {
-    Models::Leaderboards::Player player{w.Player.value_or(Wire::Player())};
-    player.Avatar = AvatarUrlNormalizer::Normalize(player.Avatar);
+    Game::Leaderboards::Player player{w.Player.value_or(Server::Leaderboards::Player())};
+    player.Avatar = Core::AvatarUrlNormalizer::Normalize(player.Avatar);
     return {player, w.PreviousRank, w.Rank, w.Score};
 }
 
-std::optional<Models::Leaderboards::Leaderboard> ToLeaderboard(const std::optional<Wire::Leaderboard>& board)
+std::optional<Game::Leaderboards::Leaderboard>
+ToLeaderboard(const std::optional<Server::Leaderboards::Leaderboard>& board)
 {
     if (!board)
-        return Conversion::failed("Leaderboard content is null");
-    Models::Leaderboards::Leaderboard made;
+        return Core::Conversion::failed("Leaderboard content is null");
+    Game::Leaderboards::Leaderboard made;
     made.LastLbCountTime = board->LastLbCountTime;
     made.NextLbExpectedTime = board->NextLbExpectedTime;
     if (board->PlayerPosition)
         made.PlayerPosition = convert(*board->PlayerPosition);
-    made.Ranking = Conversion::each(board->Ranking, convert);
+    made.Ranking = Core::Conversion::each(board->Ranking, convert);
     made.Type = board->Type;
     made.Unit = board->Unit;
     return made;
@@ -39,27 +40,29 @@ QString orElse(const QString& message, const QString& otherwise) { return messag
 }  // namespace
 
 LeaderboardService::LeaderboardService()
-    : LEADERBOARDS(BackendCalls::address(&Config::ServerConnectionConfig::LEADERBOARDS))
+    : LEADERBOARDS(Core::BackendCalls::address(&Server::ServerConnectionConfig::LEADERBOARDS))
 {
-    if (!GameSession::Configuration || !GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>())
-        qCritical("Failed to create a LeaderboardService properly due to ServerConnectionConfig config not found");
+    if (!Core::GameSession::Configuration
+        || !Core::GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>())
+        Engine::Log::error(
+            "Failed to create a LeaderboardService properly due to ServerConnectionConfig config not found");
 }
 
-Engine::Task<ILeaderboardService::LeaderboardResponse>
+Engine::Task<Game::ILeaderboardService::LeaderboardResponse>
 LeaderboardService::GetLeaderboard(TypeParameter type, Engine::CancellationToken token)
 {
     const QString address = LEADERBOARDS + QStringLiteral("/qev/api/v1.0/player_position?type=");
-    const auto exchange =
-        co_await GameSession::ServerConnection
-            ->CreateGet<Wire::Leaderboard, Wire::Response>(address + Engine::percentEncoded(type.Value), token)
-            ->Send();
+    const auto exchange = co_await Core::GameSession::ServerConnection
+                              ->CreateGet<Server::Leaderboards::Leaderboard, Server::Leaderboards::Response>(
+                                  address + Engine::percentEncoded(type.Value), token)
+                              ->Send();
     LeaderboardResponse result(*exchange);
     const auto* const answer = dynamic_cast<const Answer*>(exchange.get());
     if (!result.HasNoErrors()) {
-        result.SetError(CallError::Unspecified, orElse(answer && answer->Error ? answer->Error->Msg : QString(),
-                                                       QStringLiteral("No error response received")));
+        result.SetError(Server::CallError::Unspecified, orElse(answer && answer->Error ? answer->Error->Msg : QString(),
+                                                               QStringLiteral("No error response received")));
     } else if (answer && answer->Content && !answer->Content->Result.isNull()) {
-        result.SetError(CallError::Unspecified,
+        result.SetError(Server::CallError::Unspecified,
                         orElse(answer->Content->Msg, QStringLiteral("No error message received")));
     } else {
         result.SetContent(ToLeaderboard(answer ? answer->Content : std::nullopt));
@@ -67,4 +70,4 @@ LeaderboardService::GetLeaderboard(TypeParameter type, Engine::CancellationToken
     co_return result;
 }
 
-}  // namespace Services
+}  // namespace Account

@@ -1,16 +1,16 @@
 #pragma once
 #include "game/account/leaderboard_service.h"
 
-namespace Services {
+namespace Account {
 
-class LeaderboardService : public ILeaderboardService {
+class LeaderboardService : public Game::ILeaderboardService {
 public:
     LeaderboardService();
     Engine::Task<LeaderboardResponse> GetLeaderboard(TypeParameter type, Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString LEADERBOARDS;
 };
 
-}  // namespace Services
+}  // namespace Account

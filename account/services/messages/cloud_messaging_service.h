@@ -2,15 +2,15 @@
 #include "core/services/push_messages.h"
 #include "engine/reactive/subscription.h"
 
-namespace Services {
+namespace Account {
 
-class CloudMessagingService : public ICloudMessagingService, public Engine::Owner {
+class CloudMessagingService : public Core::ICloudMessagingService, public Engine::Owner {
 public:
     CloudMessagingService();
-    Engine::Task<HttpResponse<>> RegisterDeviceToken(QString deviceToken, QString playerID,
-                                                     Engine::CancellationToken token) override;
-    Engine::Task<HttpResponse<>> UnregisterDevice(Engine::CancellationToken token) override;
-    void HookIntoEvents(Game& game) override;
+    Engine::Task<Server::HttpResponse<>> RegisterDeviceToken(QString deviceToken, QString playerID,
+                                                             Engine::CancellationToken token) override;
+    Engine::Task<Server::HttpResponse<>> UnregisterDevice(Engine::CancellationToken token) override;
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
     void Dispose();
 
 private:
@@ -20,4 +20,4 @@ private:
     Engine::Bag storedPlayerStream;
 };
 
-}  // namespace Services
+}  // namespace Account

@@ -14,14 +14,11 @@
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/attribution_sdk.h"
 
-using GameServices::AnalyticsLogger;
-using GameServices::AnalyticsValue;
+using Platform::AnalyticsLogger;
+using Platform::AnalyticsValue;
 
-namespace Services {
+namespace Account {
 namespace {
-
-namespace Wire = Server::Models;
-using Player::ModelTransformations;
 
 constexpr double SECONDS_TO_BOOK_BOOST = 0.4;
 constexpr const char* SKILL = "skill";
@@ -38,42 +35,42 @@ std::optional<bool> readVerdict(const std::optional<Engine::JsonValue>& body)
 }  // namespace
 
 PlayerService::PlayerService(const QString& storedPlayerId)
-    : PLAYER_URL(BackendCalls::address(&Config::ServerConnectionConfig::PLAYER_URL))
+    : PLAYER_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::PLAYER_URL))
 {
     playerProfileModel
-        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
+        .Subscribe([this](const Game::Profile::PlayerProfile& profile) {
             currentPlayerLevel = profile.Level;
             PlayerName = profile.Name;
             JoinDate = profile.JoinDate;
         })
         .until(this);
     Engine::first(PlayerSummaryModel())
-        .subscribe([this](const Models::Summary::PlayerSummary& summary) { reportSessionStart(summary); })
+        .subscribe([this](const Game::PlayerSummary& summary) { reportSessionStart(summary); })
         .until(this);
-    GameSession::OnCredentialsChanged().add(
-        Engine::guard(this, [this](const GameSession::CredentialsEventArgs& credentials) {
-            UpdateCredentials(credentials.PlayerID);
+    Core::GameSession::OnCredentialsChanged().add(
+        Engine::guard(this, [this](const Core::GameSession::CredentialsEventArgs& credentials) {
+            updateCredentials(credentials.PlayerID);
         }));
     if (!storedPlayerId.isEmpty())
-        UpdateCredentials(storedPlayerId);
+        updateCredentials(storedPlayerId);
 }
 
-Engine::Task<> PlayerService::UpdateCredentials(QString playerID)
+Engine::Task<> PlayerService::updateCredentials(QString playerID)
 {
     currentPlayerID = playerID;
     if (playerID.isEmpty())
         co_return;
     // In this order; what fails is loaded again by itself.
-    const std::array later{playerSummaryModel.hold(), playerSkillsModel.hold()};
+    const std::array later{playerSummaryModel.TakeHold(), playerSkillsModel.TakeHold()};
     std::ignore = co_await GetCurrentPlayerProfile({});
     co_await Engine::whenAll(GetPlayerSummary({}), GetSkills({}));
 }
 
-void PlayerService::reportSessionStart(const Models::Summary::PlayerSummary& summary) const
+void PlayerService::reportSessionStart(const Game::PlayerSummary& summary) const
 {
-    using GameServices::Analytics::EventParams;
+    using Platform::EventParams;
     const auto& balance = summary.Balance;
-    AnalyticsLogger::LogEvent(GameServices::Analytics::Events::SESSION_START,
+    AnalyticsLogger::LogEvent(Platform::Events::SESSION_START,
                               {{EventParams::PLAYER_NAME, PlayerName},
                                {EventParams::ID, currentPlayerID},
                                {EventParams::JOIN_DATE, JoinDate.toString()},
@@ -81,71 +78,73 @@ void PlayerService::reportSessionStart(const Models::Summary::PlayerSummary& sum
                                {EventParams::CURRENT_CASH, balance ? AnalyticsValue(balance->Cash) : std::nullopt},
                                {EventParams::CURRENT_COINS, balance ? AnalyticsValue(balance->Coins) : std::nullopt},
                                {EventParams::CURRENT_EMPIRE_VALUE, summary.PropertyValue}});
-    auto& attribution = GameServices::AttributionSdk::instance();
+    auto& attribution = Platform::AttributionSdk::Instance();
     Engine::OrderedMap<QString> login;
     login.insert(QStringLiteral("af_customer_user_id"), currentPlayerID);
-    attribution.logEvent(QStringLiteral("af_login"), login);
-    attribution.setCustomerUserId(currentPlayerID);
+    attribution.LogEvent(QStringLiteral("af_login"), login);
+    attribution.SetCustomerUserId(currentPlayerID);
     AnalyticsLogger::SetUserID(currentPlayerID);
 }
 
 Engine::Task<> PlayerService::LogLevel()
 {
-    using GameServices::Analytics::EventParams;
+    using Platform::EventParams;
     // The session has the new player's token already: the id of whoever played before does not fit it.
-    currentPlayerID = BackendCalls::CallingPlayer().value();
+    currentPlayerID = Core::BackendCalls::callingPlayer().value();
     const SummaryResponse summary = co_await GetPlayerSummary({});
     const auto level = summary.Content ? std::optional(summary.Content->Level) : std::nullopt;
-    AnalyticsLogger::LogEvent(GameServices::Analytics::Events::LEVEL_UP_PLAYER,
+    AnalyticsLogger::LogEvent(Platform::Events::LEVEL_UP_PLAYER,
                               {{EventParams::LEVEL_EARNED, level}, {EventParams::COINS_EARNED, 0}});
 }
 
 // ---- Reading ----
 
-Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(QString playerID, Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::SkillsResponse> PlayerService::GetSkills(QString playerID,
+                                                                            Engine::CancellationToken token)
 {
-    return BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/player/") + Engine::percentEncoded(playerID)
-                                                 + QStringLiteral("/skills"),
-                                             token, ModelTransformations::ToSkills);
+    return Core::BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/player/")
+                                                       + Engine::percentEncoded(playerID) + QStringLiteral("/skills"),
+                                                   token, ModelTransformations::ToSkills);
 }
 
-Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::CancellationToken token)
 {
-    const SkillsResponse response = co_await playerSkillsModel.keep(BackendCalls::get<SkillsResponse>(
+    const SkillsResponse response = co_await playerSkillsModel.Keep(Core::BackendCalls::get<SkillsResponse>(
         PLAYER_URL + QStringLiteral("/skills"), token, ModelTransformations::ToSkills));
     if (response.HasNoErrors())
-        BackendCalls::forgetKept(SKILL);
+        Core::BackendCalls::forgetKept(SKILL);
     co_return response;
 }
 
-Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetPlayerProfileByID(QString playerID,
-                                                                                  Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::ProfileResponse> PlayerService::GetPlayerProfileByID(QString playerID,
+                                                                                        Engine::CancellationToken token)
 {
-    return BackendCalls::get<ProfileResponse>(PLAYER_URL + QStringLiteral("/profile/")
-                                                  + Engine::percentEncoded(playerID),
-                                              token, ModelTransformations::ToProfile);
+    return Core::BackendCalls::get<ProfileResponse>(PLAYER_URL + QStringLiteral("/profile/")
+                                                        + Engine::percentEncoded(playerID),
+                                                    token, ModelTransformations::ToProfile);
 }
 
-Engine::Task<IPlayerService::ProfileResponse>
+Engine::Task<Game::IPlayerService::ProfileResponse>
 PlayerService::GetPlayerProfileByIDWithoutAvatar(QString playerID, Engine::CancellationToken token)
 {
     return GetPlayerProfileByID(playerID, token);
 }
 
-Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetCurrentPlayerProfile(Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::ProfileResponse>
+PlayerService::GetCurrentPlayerProfile(Engine::CancellationToken token)
 {
-    return playerProfileModel.keep(GetPlayerProfileByID(currentPlayerID, token));
+    return playerProfileModel.Keep(GetPlayerProfileByID(currentPlayerID, token));
 }
 
-Engine::Task<IPlayerService::SummaryResponse> PlayerService::GetPlayerSummary(Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::SummaryResponse> PlayerService::GetPlayerSummary(Engine::CancellationToken token)
 {
-    return playerSummaryModel.keep(fetchSummary(token));
+    return playerSummaryModel.Keep(fetchSummary(token));
 }
 
-Engine::Task<IPlayerService::SummaryResponse> PlayerService::fetchSummary(Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::SummaryResponse> PlayerService::fetchSummary(Engine::CancellationToken token)
 {
     const QString player = currentPlayerID;
-    const SummaryResponse response = co_await BackendCalls::get<SummaryResponse>(
+    const SummaryResponse response = co_await Core::BackendCalls::get<SummaryResponse>(
         PLAYER_URL + QStringLiteral("/?playerId=") + Engine::percentEncoded(player), token,
         ModelTransformations::ToSummary);
     if (response.Content && response.Content->Balance)
@@ -157,27 +156,28 @@ void PlayerService::trackCoins(const QString& player, qint64 coins)
 {
     const auto last = std::exchange(lastCoins, std::pair(player, coins));
     if (last && last->first == player)
-        SpendingEvents::CoinsBalanceDidChange().raise(coins - last->second);
+        Game::SpendingEvents::CoinsBalanceDidChange().raise(coins - last->second);
 }
 
-Engine::Task<IPlayerService::CostResponse> PlayerService::GetPlayerUpdateCost(Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::CostResponse> PlayerService::GetPlayerUpdateCost(Engine::CancellationToken token)
 {
-    return BackendCalls::get<CostResponse>(
+    return Core::BackendCalls::get<CostResponse>(
         PLAYER_URL + QStringLiteral("/v2/profile/update/cost?field=geoInfo&field=name&field=photo&field=avatar"), token,
         ModelTransformations::ToCost);
 }
 
-Engine::Task<IPlayerService::ContextualsResponse> PlayerService::GetContextualsCost(Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::ContextualsResponse>
+PlayerService::GetContextualsCost(Engine::CancellationToken token)
 {
-    return BackendCalls::get<ContextualsResponse>(
+    return Core::BackendCalls::get<ContextualsResponse>(
         PLAYER_URL + QStringLiteral("/profile/update/cost?field=geoInfo&field=name&field=photo&field=avatar"), token,
         ModelTransformations::ToContextual);
 }
 
-Engine::Task<IPlayerService::BadWordsResponse> PlayerService::CheckForBadWords(QString word,
-                                                                               Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::BadWordsResponse> PlayerService::CheckForBadWords(QString word,
+                                                                                     Engine::CancellationToken token)
 {
-    BadWordsResponse response = co_await BackendCalls::post<BadWordsResponse>(
+    BadWordsResponse response = co_await Core::BackendCalls::post<BadWordsResponse>(
         PLAYER_URL + QStringLiteral("/validate/bad-words"), Engine::writeJson(word), token, readVerdict);
     if (response.HasNoErrors() && !response.Content)
         response.IsContentParsingError = true;
@@ -185,78 +185,79 @@ Engine::Task<IPlayerService::BadWordsResponse> PlayerService::CheckForBadWords(Q
     co_return response;
 }
 
-Engine::Task<IPlayerService::CompletedResponse>
+Engine::Task<Game::IPlayerService::CompletedResponse>
 PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
 {
-    return BackendCalls::get<CompletedResponse>(PLAYER_URL + QStringLiteral("/profile/completed"), token,
-                                                ModelTransformations::ToGetProfileCompletedState);
+    return Core::BackendCalls::get<CompletedResponse>(PLAYER_URL + QStringLiteral("/profile/completed"), token,
+                                                      ModelTransformations::ToGetProfileCompletedState);
 }
 
 // ---- Changing ----
 
-Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString name, Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString name,
+                                                                             Engine::CancellationToken token)
 {
-    const auto skill = playerSkillsModel.hasValue()
-                           ? Auxiliary::firstWith(playerSkillsModel.value(), &Models::Skills::Skill::Name, name)
+    const auto skill = playerSkillsModel.HasValue()
+                           ? Core::firstWith(playerSkillsModel.Value(), &Game::Skill::Name, name)
                            : std::nullopt;
-    return BackendCalls::change(
+    return Core::BackendCalls::change(
         {SKILL, name, skill ? skill->Level : 0}, token, [&](auto sure) { return sendBuySkill(name, sure); },
         // A skill is not offered again before its next price is known.
-        {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance), skills(),
-                    BackendCalls::soon(&IPlayerService::UpdateProfile)}},
-         .Touched = Touches::BuySkill},
-        BackendCalls::Keep::Success);
+        {.Steps = {{Core::BackendCalls::soon(&IPlayerService::UpdateBalance), skills(),
+                    Core::BackendCalls::soon(&IPlayerService::UpdateProfile)}},
+         .Touched = Game::Touches::BuySkill},
+        Core::BackendCalls::Keep::Success);
 }
 
-Engine::Task<IPlayerService::BuySkillResponse> PlayerService::sendBuySkill(QString name,
-                                                                           Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::BuySkillResponse> PlayerService::sendBuySkill(QString name,
+                                                                                 Engine::CancellationToken token)
 {
-    const BuySkillResponse response = co_await BackendCalls::post<BuySkillResponse>(
-        PLAYER_URL + QStringLiteral("/skills/buy"), Engine::writeJson(Wire::Skills::PostBuySkillBody{name}), token,
+    const BuySkillResponse response = co_await Core::BackendCalls::post<BuySkillResponse>(
+        PLAYER_URL + QStringLiteral("/skills/buy"), Engine::writeJson(Server::Skills::PostBuySkillBody{name}), token,
         ModelTransformations::ToBuySkillResponse);
-    Engine::MainLoop::guarded("who listens to bought skills", [&] { SpendingEvents::BoughtSkill().raise(name); });
+    Engine::MainLoop::guarded("who listens to bought skills", [&] { Game::SpendingEvents::BoughtSkill().raise(name); });
     co_return response;
 }
 
-Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qint64 coins,
-                                                                             Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qint64 coins,
+                                                                                   Engine::CancellationToken token)
 {
     const auto send = [&](auto sure) {
-        return withToldBalance(BackendCalls::post<RefillResponse>(
-            PLAYER_URL + QStringLiteral("/refill"), Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), sure,
+        return Game::withToldBalance(Core::BackendCalls::post<RefillResponse>(
+            PLAYER_URL + QStringLiteral("/refill"), Engine::writeJson(Server::PostRefill{coins}), sure,
             ModelTransformations::ToBalance));
     };
-    return BackendCalls::change({"refill", coins}, token, send,
-                                {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}},
-                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
-                                 .Touched = Touches::RefillCash});
+    return Core::BackendCalls::change(
+        {"refill", coins}, token, send,
+        {.Steps = {{&IPlayerService::UpdateBalance, &Game::IQuestsService::GetBeginnerTasks}},
+         .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
+         .Touched = Game::Touches::RefillCash});
 }
 
-Engine::Task<HttpResponse<>> PlayerService::PlayerBoostRent(qint32 duration, Engine::CancellationToken token)
+Engine::Task<Server::HttpResponse<>> PlayerService::PlayerBoostRent(qint32 duration, Engine::CancellationToken token)
 {
     const auto send = [&](auto sure) {
-        return BackendCalls::post<HttpResponse<>>(PLAYER_URL + QStringLiteral("/boost"),
-                                                  Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), sure);
+        return Core::BackendCalls::post<Server::HttpResponse<>>(PLAYER_URL + QStringLiteral("/boost"),
+                                                                Engine::writeJson(Server::PostBoost{duration}), sure);
     };
-    return BackendCalls::change(
-        {"boost", duration}, token, send,
-        {.Wait = SECONDS_TO_BOOK_BOOST,
-         .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks}},
-         .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
-         .Touched = Touches::BoostRent});
+    return Core::BackendCalls::change({"boost", duration}, token, send,
+                                      {.Wait = SECONDS_TO_BOOK_BOOST,
+                                       .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile,
+                                                  &Game::IQuestsService::GetBeginnerTasks}},
+                                       .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
+                                       .Touched = Game::Touches::BoostRent});
 }
 
-Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(Player::ProfilePart name,
-                                                                                Player::ProfilePart country,
-                                                                                Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::UpdateResponse>
+PlayerService::PlayerProfileUpdate(Game::ProfilePart name, Game::ProfilePart country, Engine::CancellationToken token)
 {
     return PlayerProfileUpdate(name, country, {}, token);
 }
 
-Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(Player::ProfilePart name,
-                                                                                Player::ProfilePart country,
-                                                                                Player::ProfilePart avatar,
-                                                                                Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(Game::ProfilePart name,
+                                                                                      Game::ProfilePart country,
+                                                                                      Game::ProfilePart avatar,
+                                                                                      Engine::CancellationToken token)
 {
     QString fields;
     if (country.IsChanged)
@@ -265,41 +266,43 @@ Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(
         fields += QStringLiteral("&field=name");
     if (avatar.IsChanged)
         fields += QStringLiteral("&field=avatar");
-    const Wire::Profile::Update::UpdateProfile body{name.Value, Wire::Profile::Update::ProfileGeoInfo{country.Value},
-                                                    avatar.Value};
+    const Server::Profile::Update::UpdateProfile body{
+        name.Value, Server::Profile::Update::ProfileGeoInfo{country.Value}, avatar.Value};
     return updateProfile(fields, Engine::writeJson(body),
-                         {&IPlayerService::UpdateProfile, BackendCalls::soon(&IPlayerService::UpdateBalance)}, token);
+                         {&IPlayerService::UpdateProfile, Core::BackendCalls::soon(&IPlayerService::UpdateBalance)},
+                         token);
 }
 
-Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerAvatarProfileUpdate(QString avatarID,
-                                                                                      Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::UpdateResponse>
+PlayerService::PlayerAvatarProfileUpdate(QString avatarID, Engine::CancellationToken token)
 {
     return updateProfile(QStringLiteral("field=avatar"),
-                         Engine::writeJson(Wire::Profile::Update::ProfileAvatar{avatarID}),
+                         Engine::writeJson(Server::Profile::Update::ProfileAvatar{avatarID}),
                          {&IPlayerService::UpdateProfile}, token);
 }
 
-Engine::Task<IPlayerService::UpdateResponse> PlayerService::updateProfile(QString fields, QByteArray body,
-                                                                          std::vector<BackendCalls::Refresh> touched,
-                                                                          Engine::CancellationToken token)
+Engine::Task<Game::IPlayerService::UpdateResponse>
+PlayerService::updateProfile(QString fields, QByteArray body, std::vector<Core::BackendCalls::Refresh> touched,
+                             Engine::CancellationToken token)
 {
     const auto send = [&](auto sure) {
-        return BackendCalls::post<UpdateResponse>(PLAYER_URL + QStringLiteral("/profile/update?") + fields, body, sure);
+        return Core::BackendCalls::post<UpdateResponse>(PLAYER_URL + QStringLiteral("/profile/update?") + fields, body,
+                                                        sure);
     };
-    return BackendCalls::change({"profile", fields, QString::fromUtf8(body)}, token, send,
-                                {.Steps = {touched}, .Touched = Touches::UpdateProfile});
+    return Core::BackendCalls::change({"profile", fields, QString::fromUtf8(body)}, token, send,
+                                      {.Steps = {touched}, .Touched = Game::Touches::UpdateProfile});
 }
 
-Engine::Task<HttpResponse<>> PlayerService::PostPlayerProfileCompleted(Engine::CancellationToken token)
+Engine::Task<Server::HttpResponse<>> PlayerService::PostPlayerProfileCompleted(Engine::CancellationToken token)
 {
-    return BackendCalls::outcome<HttpResponse<>>(GameSession::ServerConnection->CreatePut(
+    return Core::BackendCalls::outcome<Server::HttpResponse<>>(Core::GameSession::ServerConnection->CreatePut(
         PLAYER_URL + QStringLiteral("/profile/completed"),
-        Engine::writeJson(Wire::Profile::ProfileCompletedState{true}), token.asOfNow()));
+        Engine::writeJson(Server::Profile::ProfileCompletedState{true}), token.asOfNow()));
 }
 
 // ---- Refreshing ----
 
-BackendCalls::Refresh PlayerService::skills()
+Core::BackendCalls::Refresh PlayerService::skills()
 {
     return [this] { return GetSkills({}); };
 }
@@ -309,12 +312,12 @@ Engine::Task<> PlayerService::UpdateBalance(Engine::CancellationToken token)
     std::ignore = co_await GetPlayerSummary(token);
 }
 
-std::function<void(const Models::Summary::PlayerBalance&)> PlayerService::BalanceTeller()
+std::function<void(const Game::PlayerBalance&)> PlayerService::BalanceTeller()
 {
-    const auto take = [this, tell = playerSummaryModel.word()](const Models::Summary::PlayerBalance& balance) {
-        if (!playerSummaryModel.hasValue())
+    const auto take = [this, tell = playerSummaryModel.Word()](const Game::PlayerBalance& balance) {
+        if (!playerSummaryModel.HasValue())
             return;
-        Models::Summary::PlayerSummary summary = playerSummaryModel.value();
+        Game::PlayerSummary summary = playerSummaryModel.Value();
         summary.Balance = balance;
         tell(summary);
     };
@@ -332,11 +335,11 @@ Engine::Task<> PlayerService::MockBalance(std::optional<qint64> coins, std::opti
     const SummaryResponse response = co_await GetPlayerSummary({});
     if (!response.Content || !response.Content->Balance)
         co_return;
-    Models::Summary::PlayerSummary lowered = *response.Content;
+    Game::PlayerSummary lowered = *response.Content;
     lowered.Balance->Coins -= coins.value_or(0);
     lowered.Balance->Cash -= cash.value_or(0);
     lowered.Balance->Influence -= influence.value_or(0);
-    playerSummaryModel.assume(lowered);
+    playerSummaryModel.Assume(lowered);
 }
 
-}  // namespace Services
+}  // namespace Account

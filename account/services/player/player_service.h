@@ -3,16 +3,16 @@
 #include "game/account/player_service.h"
 #include "game/changes.h"
 
-namespace Services {
+namespace Account {
 
-class PlayerService : public IPlayerService, public Engine::Owner {
+class PlayerService : public Game::IPlayerService, public Engine::Owner {
 public:
     // With the id of a player who is still signed in it begins to load at once.
     explicit PlayerService(const QString& storedPlayerId);
 
-    Engine::Stream<Models::Summary::PlayerSummary> PlayerSummaryModel() const override { return playerSummaryModel; }
-    Engine::Stream<Models::Profile::PlayerProfile> PlayerProfileModel() const override { return playerProfileModel; }
-    Engine::Stream<QList<Models::Skills::Skill>> PlayerSkillsModel() const override { return playerSkillsModel; }
+    Engine::Stream<Game::PlayerSummary> PlayerSummaryModel() const override { return playerSummaryModel; }
+    Engine::Stream<Game::Profile::PlayerProfile> PlayerProfileModel() const override { return playerProfileModel; }
+    Engine::Stream<QList<Game::Skill>> PlayerSkillsModel() const override { return playerSkillsModel; }
     QString CurrentPlayerID() const override { return currentPlayerID; }
     int CurrentPlayerLevel() const override { return currentPlayerLevel; }
 
@@ -25,36 +25,36 @@ public:
                                                                     Engine::CancellationToken token) override;
     Engine::Task<SummaryResponse> GetPlayerSummary(Engine::CancellationToken token) override;
     Engine::Task<RefillResponse> PlayerCashRefill(qint64 coins, Engine::CancellationToken token) override;
-    Engine::Task<HttpResponse<>> PlayerBoostRent(qint32 duration, Engine::CancellationToken token) override;
-    Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
+    Engine::Task<Server::HttpResponse<>> PlayerBoostRent(qint32 duration, Engine::CancellationToken token) override;
+    Engine::Task<UpdateResponse> PlayerProfileUpdate(Game::ProfilePart name, Game::ProfilePart country,
                                                      Engine::CancellationToken token) override;
-    Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
-                                                     Player::ProfilePart avatar,
+    Engine::Task<UpdateResponse> PlayerProfileUpdate(Game::ProfilePart name, Game::ProfilePart country,
+                                                     Game::ProfilePart avatar,
                                                      Engine::CancellationToken token) override;
     Engine::Task<UpdateResponse> PlayerAvatarProfileUpdate(QString avatarID, Engine::CancellationToken token) override;
     Engine::Task<CostResponse> GetPlayerUpdateCost(Engine::CancellationToken token) override;
     Engine::Task<ContextualsResponse> GetContextualsCost(Engine::CancellationToken token) override;
     Engine::Task<BadWordsResponse> CheckForBadWords(QString word, Engine::CancellationToken token) override;
     Engine::Task<CompletedResponse> GetPlayerProfileCompleted(Engine::CancellationToken token) override;
-    Engine::Task<HttpResponse<>> PostPlayerProfileCompleted(Engine::CancellationToken token) override;
+    Engine::Task<Server::HttpResponse<>> PostPlayerProfileCompleted(Engine::CancellationToken token) override;
     Engine::Task<> UpdateBalance(Engine::CancellationToken token) override;
-    std::function<void(const Models::Summary::PlayerBalance&)> BalanceTeller() override;
+    std::function<void(const Game::PlayerBalance&)> BalanceTeller() override;
     Engine::Task<> UpdateProfile(Engine::CancellationToken token) override;
     Engine::Task<> MockBalance(std::optional<qint64> coins, std::optional<qint64> cash, std::optional<qint64> influence,
                                Engine::CancellationToken token) override;
     Engine::Task<> LogLevel() override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
-    BackendCalls::Refresh skills();
+    Core::BackendCalls::Refresh skills();
     Engine::Task<UpdateResponse> updateProfile(QString fields, QByteArray body,
-                                               std::vector<BackendCalls::Refresh> touched,
+                                               std::vector<Core::BackendCalls::Refresh> touched,
                                                Engine::CancellationToken token);
     Engine::Task<BuySkillResponse> sendBuySkill(QString name, Engine::CancellationToken token);
-    Engine::Task<> UpdateCredentials(QString playerID);
+    Engine::Task<> updateCredentials(QString playerID);
     Engine::Task<SummaryResponse> fetchSummary(Engine::CancellationToken token);
     void trackCoins(const QString& player, qint64 coins);
-    void reportSessionStart(const Models::Summary::PlayerSummary& summary) const;
+    void reportSessionStart(const Game::PlayerSummary& summary) const;
 
     QString PLAYER_URL;
     QString currentPlayerID;
@@ -62,11 +62,11 @@ private:
     QString PlayerName;
     Engine::DateTime JoinDate;
     std::optional<std::pair<QString, qint64>> lastCoins;  // whose, and how many
-    BackendCalls::Mirror<Models::Summary::PlayerSummary> playerSummaryModel{&IPlayerService::GetPlayerSummary,
-                                                                            Holds::Money | Holds::Level | Holds::Rent};
-    BackendCalls::Mirror<Models::Profile::PlayerProfile> playerProfileModel{
-        &IPlayerService::GetCurrentPlayerProfile, Holds::Profile | Holds::Level | Holds::Shares};
-    BackendCalls::Mirror<QList<Models::Skills::Skill>> playerSkillsModel{skills(), Holds::Skills};
+    Core::BackendCalls::Mirror<Game::PlayerSummary> playerSummaryModel{
+        &IPlayerService::GetPlayerSummary, Game::Holds::Money | Game::Holds::Level | Game::Holds::Rent};
+    Core::BackendCalls::Mirror<Game::Profile::PlayerProfile> playerProfileModel{
+        &IPlayerService::GetCurrentPlayerProfile, Game::Holds::Profile | Game::Holds::Level | Game::Holds::Shares};
+    Core::BackendCalls::Mirror<QList<Game::Skill>> playerSkillsModel{skills(), Game::Holds::Skills};
 };
 
-}  // namespace Services
+}  // namespace Account

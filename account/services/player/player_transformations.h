@@ -4,27 +4,23 @@
 #include "game/account/player_summary.h"
 #include "server/models/player.h"
 
-namespace Services::Player {
+namespace Account {
 
 // From the backend's records to those that the game reads. A missing record is logged and gives nothing.
 struct ModelTransformations {
     template <class T>
     using Maybe = const std::optional<T>&;
 
-    static std::optional<Models::Summary::PlayerSummary>
-    ToSummary(Maybe<Server::Models::Summary::PlayerSummary> summary);
-    static std::optional<Models::Summary::PlayerBalance>
-    ToBalance(Maybe<Server::Models::Summary::PlayerBalance> balance);
-    static std::optional<Models::Profile::PlayerProfile>
-    ToProfile(Maybe<Server::Models::Profile::PlayerProfile> profile);
-    static std::optional<Models::Profile::ProfileCompletedState>
-    ToGetProfileCompletedState(Maybe<Server::Models::Profile::ProfileCompletedState> state);
-    static std::optional<Models::Profile::Update::UpdateCost>
-    ToCost(Maybe<Server::Models::Profile::Update::UpdateCost> cost);
-    static std::optional<Models::Profile::Update::Cost> ToContextual(Maybe<Server::Models::Profile::Update::Cost> cost);
-    static std::optional<QList<Models::Skills::Skill>> ToSkills(Maybe<QList<Server::Models::Skills::Skill>> skills);
-    static std::optional<Models::Skills::PostBuySkillResponse>
-    ToBuySkillResponse(Maybe<Server::Models::Skills::PostBuySkillResponse> response);
+    static std::optional<Game::PlayerSummary> ToSummary(Maybe<Server::PlayerSummary> summary);
+    static std::optional<Game::PlayerBalance> ToBalance(Maybe<Server::PlayerBalance> balance);
+    static std::optional<Game::Profile::PlayerProfile> ToProfile(Maybe<Server::Profile::PlayerProfile> profile);
+    static std::optional<Game::Profile::ProfileCompletedState>
+    ToGetProfileCompletedState(Maybe<Server::Profile::ProfileCompletedState> state);
+    static std::optional<Game::UpdateCost> ToCost(Maybe<Server::Profile::Update::UpdateCost> cost);
+    static std::optional<Game::Cost> ToContextual(Maybe<Server::Profile::Update::Cost> cost);
+    static std::optional<QList<Game::Skill>> ToSkills(Maybe<QList<Server::Skills::Skill>> skills);
+    static std::optional<Game::PostBuySkillResponse>
+    ToBuySkillResponse(Maybe<Server::Skills::PostBuySkillResponse> response);
 };
 
-}  // namespace Services::Player
+}  // namespace Account

@@ -5,49 +5,49 @@
 #include "core/session/conversion.h"
 #include "server/models/quests.h"
 
-namespace Services {
+namespace Account {
 namespace {
 
-namespace Wire = Server::Models::Quests;
-
-std::optional<Models::Quests::Prize> ToPrize(const std::optional<Wire::Prize>& prize)
+std::optional<Game::Prize> ToPrize(const std::optional<Server::Prize>& prize)
 {
     if (!prize)
-        return Conversion::failed("Content is null!");
+        return Core::Conversion::failed("Content is null!");
     return prize;
 }
 
 // What is missing from a quest counts as nothing to do, nothing done and nothing to win.
-std::optional<Models::Quests::BeginnerTask> ToTasks(const std::optional<Wire::Tasks>& tasks)
+std::optional<Game::BeginnerTask> ToTasks(const std::optional<Server::Tasks>& tasks)
 {
     if (!tasks)
-        return Conversion::failed("Content is null!");
-    Models::Quests::BeginnerTask made;
+        return Core::Conversion::failed("Content is null!");
+    Game::BeginnerTask made;
     if (!tasks->Beginner)
         return made;
-    const Wire::Quest quest = tasks->Beginner->Quest.value_or(Wire::Quest());
-    const Wire::State state = tasks->Beginner->State.value_or(Wire::State());
-    made.Beginner = {{quest, quest.Prize.value_or(Wire::Prize())}, {state, state.Finished, state.Claimed}};
+    const Server::Quest quest = tasks->Beginner->Quest.value_or(Server::Quest());
+    const Server::State state = tasks->Beginner->State.value_or(Server::State());
+    made.Beginner = {{quest, quest.Prize.value_or(Server::Prize())}, {state, state.Finished, state.Claimed}};
     return made;
 }
 
 }  // namespace
 
-QuestsService::QuestsService() : QUESTS_URL(BackendCalls::address(&Config::ServerConnectionConfig::QUESTS_URL)) {}
+QuestsService::QuestsService() : QUESTS_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::QUESTS_URL)) {}
 
-Engine::Task<IQuestsService::TasksResponse> QuestsService::GetBeginnerTasks(Engine::CancellationToken token)
+Engine::Task<Game::IQuestsService::TasksResponse> QuestsService::GetBeginnerTasks(Engine::CancellationToken token)
 {
-    return quests.keep(BackendCalls::get<TasksResponse>(QUESTS_URL + QStringLiteral("/beginner"), token, ToTasks));
+    return quests.Keep(
+        Core::BackendCalls::get<TasksResponse>(QUESTS_URL + QStringLiteral("/beginner"), token, ToTasks));
 }
 
-Engine::Task<IQuestsService::PrizeResponse> QuestsService::PostClaimPrize(Engine::CancellationToken token)
+Engine::Task<Game::IQuestsService::PrizeResponse> QuestsService::PostClaimPrize(Engine::CancellationToken token)
 {
     const auto send = [&](auto sure) {
-        return BackendCalls::post<PrizeResponse>(QUESTS_URL + QStringLiteral("/beginner"), std::nullopt, sure, ToPrize);
+        return Core::BackendCalls::post<PrizeResponse>(QUESTS_URL + QStringLiteral("/beginner"), std::nullopt, sure,
+                                                       ToPrize);
     };
-    return BackendCalls::change(
+    return Core::BackendCalls::change(
         {"beginner's prize"}, token, send,
-        {.Steps = {{&IQuestsService::GetBeginnerTasks}}, .Touched = Touches::ClaimBeginnersPrize});
+        {.Steps = {{&IQuestsService::GetBeginnerTasks}}, .Touched = Game::Touches::ClaimBeginnersPrize});
 }
 
-}  // namespace Services
+}  // namespace Account

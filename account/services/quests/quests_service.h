@@ -3,19 +3,19 @@
 #include "game/account/quests_service.h"
 #include "game/changes.h"
 
-namespace Services {
+namespace Account {
 
-class QuestsService : public IQuestsService {
+class QuestsService : public Game::IQuestsService {
 public:
     QuestsService();
-    Engine::Stream<Models::Quests::BeginnerTask> Quests() const override { return quests; }
+    Engine::Stream<Game::BeginnerTask> Quests() const override { return quests; }
     Engine::Task<TasksResponse> GetBeginnerTasks(Engine::CancellationToken token) override;
     Engine::Task<PrizeResponse> PostClaimPrize(Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString QUESTS_URL;
-    BackendCalls::Mirror<Models::Quests::BeginnerTask> quests{&IQuestsService::GetBeginnerTasks, Holds::Tasks};
+    Core::BackendCalls::Mirror<Game::BeginnerTask> quests{&IQuestsService::GetBeginnerTasks, Game::Holds::Tasks};
 };
 
-}  // namespace Services
+}  // namespace Account

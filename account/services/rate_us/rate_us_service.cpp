@@ -3,16 +3,17 @@
 #include "core/config/remote/remote_config_key.h"
 #include "core/settings/settings_service.h"
 #include "engine/json/json.h"
+#include "engine/text/logging.h"
 #include "platform/remote/remote_config_handler.h"
 
-namespace Services {
+namespace Account {
 
-void RateUsService::HookIntoEvents(Game&)
+void RateUsService::HookIntoEvents(Core::ServiceRegistry&)
 {
-    PushMessages::OnCloudMessageReceived().add({this, &RateUsService::HandleCloudMessage});
+    Core::PushMessages::OnCloudMessageReceived().add({this, &RateUsService::handleCloudMessage});
 }
 
-void RateUsService::HandleCloudMessage(const PushMessages::MessageData& message)
+void RateUsService::handleCloudMessage(const Core::PushMessages::MessageData& message)
 {
     if (message.text == MK_ACTION_RATEUS)
         isRateUsAwaiting.publish(true);
@@ -21,21 +22,21 @@ void RateUsService::HandleCloudMessage(const PushMessages::MessageData& message)
 bool RateUsService::IsRateUsAvailable(int currentPlayerLevel)
 {
     if (!rateUsConfig) {
-        const QString key = Config::RemoteConfigKey::RATE_US_CONFIG();
-        const QString text = RemoteConfigHandler::Text(key);
+        const QString key = Core::RemoteConfigKey::RATE_US_CONFIG();
+        const QString text = Platform::RemoteConfigHandler::Text(key);
         if (text.isEmpty()) {
-            qCritical("The value of %s is null or empty", qPrintable(key));
+            Engine::Log::error("The value of {0} is null or empty", key);
             return false;
         }
-        const auto rule = Engine::readJson<Server::Models::RateUsConfig>(text.toUtf8());
+        const auto rule = Engine::readJson<Server::RateUsConfig>(text.toUtf8());
         if (!rule.value) {
-            qCritical("The value of %s cannot be read", qPrintable(key));
+            Engine::Log::error("The value of {0} cannot be read", key);
             return false;
         }
         rateUsConfig = rule.value;
         rateUsConfig->RepeatPeriod = std::max(rateUsConfig->RepeatPeriod, 1);
     }
-    using SettingsService::SettingsKey;
+    using Core::SettingsKey;
     const int shownOnLevel = SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0);
     const int levelsSince = currentPlayerLevel - rateUsConfig->InitialLevel;
     if (SettingsKey::RATE_US_RATED.GetValue(false) || levelsSince < 0)
@@ -44,4 +45,4 @@ bool RateUsService::IsRateUsAvailable(int currentPlayerLevel)
            && levelsSince / rateUsConfig->RepeatPeriod <= rateUsConfig->RepeatCount;
 }
 
-}  // namespace Services
+}  // namespace Account

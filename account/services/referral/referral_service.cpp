@@ -3,14 +3,14 @@
 #include "core/balance/balance_transformations.h"
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
+#include "engine/text/logging.h"
 #include "game/changes.h"
 #include "server/models/referral.h"
 
-namespace Services {
+namespace Account {
 namespace {
 
-namespace Wire = Server::Models::Referral;
-using namespace Models::Referral;
+using namespace Game::Referral;
 
 CurrencyReward::CurrencyType currencyOf(const QString& name)
 {
@@ -21,7 +21,7 @@ CurrencyReward::CurrencyType currencyOf(const QString& name)
 }
 
 // A reward says what it is only by the members it has, and may be several things at once.
-void sort(const Wire::RewardsList& w, LinkConfirmation& into)
+void sort(const Server::RewardsList& w, LinkConfirmation& into)
 {
     if (!w.Currency.isEmpty() && w.Amount)
         into.CurrencyRewards += CurrencyReward{currencyOf(w.Currency), *w.Amount};
@@ -33,7 +33,7 @@ void sort(const Wire::RewardsList& w, LinkConfirmation& into)
         return;
     const std::optional<Engine::TimeSpan> duration = Engine::TimeSpan::parseIso(w.Duration);
     if (!duration) {
-        qCritical("A reward's duration cannot be read: %s", qPrintable(w.Duration));
+        Engine::Log::error("A reward's duration cannot be read: {0}", w.Duration);
         return;
     }
     if (w.Upgrades)
@@ -42,43 +42,44 @@ void sort(const Wire::RewardsList& w, LinkConfirmation& into)
         into.SharePrintCardRewards += SharePrintCardReward{*w.Shares, *w.Uses, *duration};
 }
 
-std::optional<LinkConfirmation> ToLinkConfirmation(const std::optional<Wire::LinkConfirmation>& answer)
+std::optional<LinkConfirmation> ToLinkConfirmation(const std::optional<Server::LinkConfirmation>& answer)
 {
     if (!answer)
-        return Conversion::failed("Failed to convert LinkConfirmation model due to argument is null");
+        return Core::Conversion::failed("Failed to convert LinkConfirmation model due to argument is null");
     LinkConfirmation made;
     made.CampaignID = answer->CampaignID;
     if (const auto& w = answer->ReferrerPlayer) {
-        const QString avatar = AvatarUrlNormalizer::Normalize(w->Avatar);
+        const QString avatar = Core::AvatarUrlNormalizer::Normalize(w->Avatar);
         made.ReferrerPlayer = {w->PlayerID, w->Name, w->Photo, w->Photo_Small, avatar, w->Level, w->JoinDate};
     }
-    for (const Wire::RewardsList& reward : answer->Rewards.value_or(QList<Wire::RewardsList>()))
+    for (const Server::RewardsList& reward : answer->Rewards.value_or(QList<Server::RewardsList>()))
         sort(reward, made);
     return made;
 }
 
 }  // namespace
 
-ReferralService::ReferralService() : REFERRAL_URL(BackendCalls::address(&Config::ServerConnectionConfig::REFERRAL_URL))
+ReferralService::ReferralService()
+    : REFERRAL_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::REFERRAL_URL))
 {
 }
 
-Engine::Task<IReferralService::ConfirmationResponse>
+Engine::Task<Game::IReferralService::ConfirmationResponse>
 ReferralService::ReferralLinkOpen(QString referrerPlayerID, QString campaignId, Engine::CancellationToken token)
 {
-    const QByteArray body = Engine::writeJson(Wire::Request::ReferralLinkOpen(campaignId, referrerPlayerID));
+    const QByteArray body = Engine::writeJson(Server::ReferralLinkOpen(campaignId, referrerPlayerID));
     const auto send = [&](auto sure) {
-        return BackendCalls::send<ConfirmationResponse>(
-            GameSession::ServerConnection->CreatePut<Wire::LinkConfirmation>(
+        return Core::BackendCalls::send<ConfirmationResponse>(
+            Core::GameSession::ServerConnection->CreatePut<Server::LinkConfirmation>(
                 REFERRAL_URL + QStringLiteral("/link/open"), body, sure),
             ToLinkConfirmation);
     };
     ConfirmationResponse response =
-        co_await BackendCalls::change(token, send, {.Wait = 0, .Touched = Touches::ConfirmInvitation});
+        co_await Core::BackendCalls::change(token, send, {.Wait = 0, .Touched = Game::Touches::ConfirmInvitation});
     const bool isExpired = response.Error && response.Error->Subcode == QLatin1String("LINK_EXPIRED");
     if (!response.HasNoErrors() && isExpired)
-        response.ErrorCode = ReferralLinkConfirmationError::LinkExpired;
+        response.ErrorCode = Game::ReferralLinkConfirmationError::LinkExpired;
     co_return response;
 }
 
-}  // namespace Services
+}  // namespace Account

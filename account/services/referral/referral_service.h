@@ -1,17 +1,17 @@
 #pragma once
 #include "game/account/referral_service.h"
 
-namespace Services {
+namespace Account {
 
-class ReferralService : public IReferralService {
+class ReferralService : public Game::IReferralService {
 public:
     ReferralService();
     Engine::Task<ConfirmationResponse> ReferralLinkOpen(QString referrerPlayerID, QString campaignId,
                                                         Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString REFERRAL_URL;
 };
 
-}  // namespace Services
+}  // namespace Account

@@ -1,15 +1,16 @@
 #include "account/sign_in/config/sign_in_configs.h"
 
 #include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
 
 #include <map>
 
-namespace Config {
+namespace Account {
 
 void GoogleSignInConfig::Check() const
 {
     if (CLIENT_ID.trimmed().isEmpty())
-        qCritical("NULL CLIENT_ID specified in config!");
+        Engine::Log::error("NULL CLIENT_ID specified in config!");
 }
 
 void AppleSignInConfig::Check() const
@@ -21,15 +22,15 @@ void AppleSignInConfig::Check() const
 void SignInProvidersConfig::Check() const
 {
     if (providers.isEmpty())
-        qCritical("No providers defined in config!");
-    std::map<SignInProvider, int> counts;
+        Engine::Log::error("No providers defined in config!");
+    std::map<Core::SignInProvider, int> counts;
     for (const Provider& provider : providers)
         ++counts[provider.ProviderType];
     for (const auto& [type, count] : counts) {
         if (count > 1)
-            qCritical("Duplicate entry for %s in config: %d entries in config", qPrintable(Engine::enumName(type)),
-                      count);
+            Engine::Log::error("Duplicate entry for {0} in config: {1} entries in config", Engine::enumName(type),
+                               count);
     }
 }
 
-}  // namespace Config
+}  // namespace Account

@@ -5,26 +5,26 @@
 #include <QList>
 
 // Values that a deployment sets; what the program ships serves the fake services.
-namespace Config {
+namespace Account {
 
-class GoogleSignInConfig : public ConfigFile {
+class GoogleSignInConfig : public Engine::ConfigFile {
 public:
     QString CLIENT_ID;
     void Check() const override;
     static void Fields(auto& model, auto& field) { field("CLIENT_ID", model.CLIENT_ID); }
 };
 
-class AppleSignInConfig : public ConfigFile {
+class AppleSignInConfig : public Engine::ConfigFile {
 public:
     QString RAW_DATA;  // no longer read: every sign-in makes a nonce of its own
     void Check() const override;
     static void Fields(auto& model, auto& field) { field("RAW_DATA", model.RAW_DATA); }
 };
 
-class SignInProvidersConfig : public ConfigFile {
+class SignInProvidersConfig : public Engine::ConfigFile {
 public:
     struct Provider {
-        SignInProvider ProviderType = SignInProvider::GOOGLE_PLAY_GAMES;
+        Core::SignInProvider ProviderType = Core::SignInProvider::GOOGLE_PLAY_GAMES;
         QString ProviderRegisterSuffix;
         QString ProviderMigrationSuffx;  // sic
         QString ProviderAnalyticsName;
@@ -41,4 +41,4 @@ public:
     static void Fields(auto& model, auto& field) { field("providers", model.providers); }
 };
 
-}  // namespace Config
+}  // namespace Account

@@ -8,6 +8,8 @@
 
 #include <QJsonArray>
 
+namespace App {
+
 Engine::ScriptFacts::Answer showsBooks(const QStringList& lines)
 {
     const Sight sight;
@@ -16,7 +18,7 @@ Engine::ScriptFacts::Answer showsBooks(const QStringList& lines)
         const QString head = line.section(' ', 0, 0), rest = line.section(' ', 1);
         if (!head.contains('/')) {
             const QString shown = readingsOf(sight, head + "Button").value(0);
-            if (!showsText(shown, UI::Utils::StringUtils::PriceShortNotation(rest, {}).trimmed()))
+            if (!showsText(shown, UI::StringUtils::priceShortNotation(rest, {}).trimmed()))
                 return {false, QString("the sandbox has %1, the top bar \"%2\"").arg(line, shown)};
         } else if (!rows.removeIf([&](const QString& row) { return showsText(row, head) && showsText(row, rest); })) {
             return {false, QString("the sandbox has %1, the portfolio %2").arg(line, rows.join("; "))};
@@ -27,7 +29,7 @@ Engine::ScriptFacts::Answer showsBooks(const QStringList& lines)
 
 QJsonObject moneyInSight(const Wanted& button)
 {
-    using namespace UI::Utils::StringUtils;
+    using namespace UI::StringUtils;
     const std::pair<QString, QString> signs[] = {
         {"cash", IconCash}, {"coins", IconCoins}, {"influence", IconInfluence}};
     const Sight sight;
@@ -39,7 +41,7 @@ QJsonObject moneyInSight(const Wanted& button)
     // A popup may have one button of such a name.
     if (bar.size() < 3)
         bar = {};
-    if (const SeenObject* const seen = sight.find(button)) {
+    if (const SeenObject* const seen = sight.Find(button)) {
         for (const Engine::Label* const label : seen->object->getAllBelow<Engine::Label>()) {
             if (answersTo(label->object(), "profitText"))  // what a share pays is no price
                 continue;
@@ -50,11 +52,13 @@ QJsonObject moneyInSight(const Wanted& button)
         }
     }
     QJsonArray reported;
-    for (const GameServices::AnalyticsSdk::Event& event : GameServices::AnalyticsSdk::instance().events()) {
+    for (const Platform::AnalyticsSdk::Event& event : Platform::AnalyticsSdk::Instance().Events()) {
         // A boost reports what the player had.
-        const auto* const coins = event.find(GameServices::Analytics::EventParams::COINS_SPENT);
-        if (coins && event.name != GameServices::Analytics::Events::BOOST_RENT_EVENT)
+        const auto* const coins = event.Find(Platform::EventParams::COINS_SPENT);
+        if (coins && event.name != Platform::Events::BOOST_RENT_EVENT)
             reported += std::visit([](const auto& value) { return QVariant::fromValue(value).toLongLong(); }, *coins);
     }
     return {{"bar", bar}, {"price", price}, {"reported", reported}};
 }
+
+}  // namespace App

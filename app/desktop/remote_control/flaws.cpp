@@ -5,6 +5,8 @@
 
 #include <QRegularExpression>
 
+namespace App {
+
 namespace {
 
 // The least that a piece of the label's text needs on one line.
@@ -39,9 +41,9 @@ QStringList flawsInSight()
 {
     const Sight sight;
     QStringList flaws;
-    for (const SeenObject& seen : sight.all()) {
+    for (const SeenObject& seen : sight.All()) {
         const auto* const label = seen.object->get<Engine::Label>();
-        if (!label || seen.text.isEmpty() || sight.coverOf(seen) == Sight::Covered)
+        if (!label || seen.text.isEmpty() || sight.CoverOf(seen) == Sight::Covered)
             continue;
         if (const QString flaw = flawOf(*label); !flaw.isEmpty())
             flaws += QString("\"%1\" is %2").arg(seen.text.simplified(), flaw);
@@ -49,3 +51,5 @@ QStringList flawsInSight()
     flaws.removeDuplicates();
     return flaws;
 }
+
+}  // namespace App

@@ -9,7 +9,7 @@
 
 #include <QJsonArray>
 
-namespace Hands {
+namespace App::Hands {
 namespace {
 
 QJsonObject place(const QPointF& at) { return {{"x", at.x()}, {"y", at.y()}}; }
@@ -31,16 +31,16 @@ Engine::ScrollView* listAround(const Engine::Behaviour* object)
 QJsonObject placeOf(const Wanted& wanted)
 {
     const Sight sight;
-    const SeenObject* const seen = sight.find(wanted);
-    return seen ? place(seen->rect.center()) : fault(sight.whyNot(wanted));
+    const SeenObject* const seen = sight.Find(wanted);
+    return seen ? place(seen->rect.center()) : fault(sight.WhyNot(wanted));
 }
 
 QJsonObject wayOfSlider(const Wanted& wanted, double value)
 {
     const Sight sight;
-    const SeenObject* const seen = sight.find(wanted);
+    const SeenObject* const seen = sight.Find(wanted);
     if (!seen)
-        return fault(sight.whyNot(wanted));
+        return fault(sight.WhyNot(wanted));
     const auto* const slider = seen->object->getBelow<Engine::Slider>();
     if (!slider)
         return fault("that is no slider");
@@ -59,9 +59,9 @@ QJsonObject wayOfSlider(const Wanted& wanted, double value)
 QJsonObject wayInList(const Wanted& wanted, double pages)
 {
     const Sight sight;
-    const SeenObject* const seen = sight.find(wanted);
+    const SeenObject* const seen = sight.Find(wanted);
     if (!seen)
-        return fault(sight.whyNot(wanted));
+        return fault(sight.WhyNot(wanted));
     const auto below = seen->object->getAllBelow<Engine::ScrollView>();
     const auto inside = std::ranges::find_if(below, isList);
     const Engine::ScrollView* const list = inside != below.end() ? *inside : listAround(seen->object);
@@ -74,7 +74,7 @@ QJsonObject wayInList(const Wanted& wanted, double pages)
         return answer;
     const qreal scale = Engine::Canvas::scaleFactor();
     const QRectF inWindow = list->viewport->mapRectToScene(list->viewport->boundingRect());
-    const QRectF rect = QRectF(inWindow.topLeft() / scale, inWindow.size() / scale) & Sight::room();
+    const QRectF rect = QRectF(inWindow.topLeft() / scale, inWindow.size() / scale) & Sight::Room();
     const QPointF way(0, -pages * rect.height());
     // Other things may lie on the list.
     for (const double across : {0.5, 0.25, 0.75, 0.05, 0.95}) {
@@ -94,11 +94,11 @@ QJsonObject targets()
 {
     const Sight sight;
     QJsonArray all, off;
-    for (const SeenObject& seen : sight.all()) {
+    for (const SeenObject& seen : sight.All()) {
         const bool isTarget = seen.object->get<Engine::ClickReceiver>() || seen.object->get<Engine::Collider>();
         const auto* const control = seen.object->get<Engine::Control>();
-        const bool isOff = control && !control->isUsable() && sight.coverOf(seen) == Sight::Reachable;
-        if (!isTarget || (!isOff && !sight.isTappable(seen)))
+        const bool isOff = control && !control->isUsable() && sight.CoverOf(seen) == Sight::Reachable;
+        if (!isTarget || (!isOff && !sight.IsTappable(seen)))
             continue;
         QJsonObject target = place(seen.rect.center());
         target["name"] = seen.object->name();
@@ -108,4 +108,4 @@ QJsonObject targets()
     return {{"all", all}, {"off", off}, {"width", window.width()}, {"height", window.height()}};
 }
 
-}  // namespace Hands
+}  // namespace App::Hands

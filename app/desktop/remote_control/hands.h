@@ -5,7 +5,7 @@
 
 // Where a script's fingers must go. Places are layout units from the upper left; an answer with "fault" says why there
 // is none.
-namespace Hands {
+namespace App::Hands {
 
 // x, y: the middle of what is wanted.
 QJsonObject placeOf(const Wanted& wanted);
@@ -18,4 +18,4 @@ QJsonObject wayInList(const Wanted& wanted, double pages);
 // the screen.
 QJsonObject targets();
 
-}  // namespace Hands
+}  // namespace App::Hands

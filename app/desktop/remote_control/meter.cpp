@@ -10,6 +10,8 @@
 #include <ctime>
 #include <unistd.h>
 
+namespace App {
+
 namespace {
 
 qint64 timeOfThisThread()
@@ -40,7 +42,7 @@ void drawIfChanged(Window& window)
 Meter::Meter(Window& window) : m_window(window), m_objects(countObjects())
 {
     // What has piled up until now does not count.
-    window.setDrawnByHand(false);
+    window.SetDrawnByHand(false);
     window.requestUpdate();
     drawIfChanged(window);
     const auto begin = [this] { m_handOver -= timeOfThisThread(); };
@@ -52,9 +54,9 @@ Meter::Meter(Window& window) : m_window(window), m_objects(countObjects())
     connect(&window, &QQuickWindow::afterSynchronizing, this, end, Qt::DirectConnection);
 }
 
-Meter::~Meter() { m_window.setDrawnByHand(true); }
+Meter::~Meter() { m_window.SetDrawnByHand(true); }
 
-void Meter::frame()
+void Meter::Frame()
 {
     const qint64 begin = timeOfThisThread();
     Engine::MainLoop::instance().frame();
@@ -66,14 +68,16 @@ void Meter::frame()
     m_longest = std::max(m_longest, time);
 }
 
-int Meter::newObjects() const { return countObjects() - m_objects; }
+int Meter::NewObjects() const { return countObjects() - m_objects; }
 
-QJsonObject Meter::figures() const
+QJsonObject Meter::Figures() const
 {
     return {{"frames", m_frames},
-            {"drawings", drawings()},
+            {"drawings", Drawings()},
             {"meanMs", double(m_total) / 1e6 / std::max(m_frames, 1)},
             {"longestMs", double(m_longest) / 1e6},
             {"objects", countObjects()},
             {"megabytes", residentMegabytes()}};
 }
+
+}  // namespace App

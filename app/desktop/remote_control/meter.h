@@ -3,6 +3,8 @@
 
 #include <atomic>
 
+namespace App {
+
 class Window;
 
 // What the frames of a script cost from its making on. Meanwhile the window is drawn after every frame that changed it.
@@ -15,11 +17,11 @@ public:
     ~Meter() override;
 
     // Runs a frame of the main loop.
-    void frame();
-    int drawings() const { return m_drawings; }
+    void Frame();
+    int Drawings() const { return m_drawings; }
     // How many more objects there are than at the beginning.
-    int newObjects() const;
-    QJsonObject figures() const;
+    int NewObjects() const;
+    QJsonObject Figures() const;
 
 private:
     Window& m_window;
@@ -30,3 +32,5 @@ private:
     std::atomic<qint64> m_handOver = 0;
     std::atomic<int> m_drawings = 0;
 };
+
+}  // namespace App

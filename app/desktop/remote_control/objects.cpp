@@ -18,6 +18,8 @@
 
 #include <QRegularExpression>
 
+namespace App {
+
 using Engine::Behaviour;
 
 namespace {
@@ -77,13 +79,13 @@ double heightOfWindow() { return Engine::Scene::instance().stage()->height(); }
 
 double distanceFromTheMiddle(const SeenObject& seen)
 {
-    return QLineF(seen.rect.center(), Sight::room().center()).length();
+    return QLineF(seen.rect.center(), Sight::Room().center()).length();
 }
 
 struct Walk {
     QList<SeenObject> found;
 
-    void visit(Behaviour* object, int depth, int order, double opacity, QRectF shown)
+    void Visit(Behaviour* object, int depth, int order, double opacity, QRectF shown)
     {
         opacity *= object->opacity();
         if (!object->isLive() || opacity < 0.02 || (!object->isVisible() && object->get<Engine::WorldPlace>()))
@@ -105,7 +107,7 @@ struct Walk {
             found.push_back(seen);
         }
         for (Behaviour* child : object->childObjects())
-            visit(child, depth + 1, order, opacity, shown);
+            Visit(child, depth + 1, order, opacity, shown);
     }
 };
 
@@ -118,7 +120,7 @@ QString typeName(const Behaviour* object)
 
 }  // namespace
 
-QRectF Sight::room()
+QRectF Sight::Room()
 {
     const QRectF rect = Engine::roomInWindow();
     const QPointF corner(rect.x(), heightOfWindow() - rect.y() - rect.height());
@@ -129,12 +131,12 @@ Sight::Sight()
 {
     Walk walk;
     for (Behaviour* root : Engine::Scene::instance().roots())
-        walk.visit(root, 0, 0, 1, room());
+        walk.Visit(root, 0, 0, 1, Room());
     m_all = std::move(walk.found);
     std::stable_sort(m_all.begin(), m_all.end(), [](const auto& a, const auto& b) { return a.order < b.order; });
 }
 
-Sight::Cover Sight::coverOf(const SeenObject& seen) const
+Sight::Cover Sight::CoverOf(const SeenObject& seen) const
 {
     const qreal scale = Engine::Canvas::scaleFactor();
     const QPointF middle = seen.rect.center() * scale;
@@ -156,7 +158,7 @@ Sight::Cover Sight::coverOf(const SeenObject& seen) const
     return std::any_of(m_all.constData(), &seen, isHit) ? Open : Covered;
 }
 
-bool Sight::isTappable(const SeenObject& seen) const
+bool Sight::IsTappable(const SeenObject& seen) const
 {
     // A row or an advert's button takes its taps through a button inside it.
     Behaviour* taker = seen.object;
@@ -165,16 +167,16 @@ bool Sight::isTappable(const SeenObject& seen) const
         if (isAtOrBelow(hit, taker))
             taker = hit;
     }
-    return takesClicks(taker) && coverOf(seen) == Reachable;
+    return takesClicks(taker) && CoverOf(seen) == Reachable;
 }
 
-const SeenObject* Sight::find(const Wanted& wanted) const
+const SeenObject* Sight::Find(const Wanted& wanted) const
 {
     for (const Cover cover : {Reachable, Open}) {
         for (const bool whole : {true, false}) {
             const SeenObject* onTheMap = nullptr;
             for (auto one = m_all.crbegin(); one != m_all.crend(); ++one) {
-                if (!fits(*one, wanted, whole) || coverOf(*one) != cover)
+                if (!fits(*one, wanted, whole) || CoverOf(*one) != cover)
                     continue;
                 if (!one->object->get<Engine::WorldPlace>())
                     return &*one;
@@ -188,7 +190,7 @@ const SeenObject* Sight::find(const Wanted& wanted) const
     return nullptr;
 }
 
-QString Sight::whyNot(const Wanted& wanted) const
+QString Sight::WhyNot(const Wanted& wanted) const
 {
     QStringList texts;
     for (const SeenObject& seen : m_all) {
@@ -224,7 +226,7 @@ bool showsText(const QString& shown, const QString& text)
     return false;
 }
 
-QString Sight::texts() const
+QString Sight::Texts() const
 {
     QStringList texts;
     for (const SeenObject& one : m_all)
@@ -232,11 +234,11 @@ QString Sight::texts() const
     return texts.join('\n');
 }
 
-QString Sight::describe() const
+QString Sight::Describe() const
 {
     QString text;
     for (const SeenObject& one : m_all) {
-        const Cover cover = coverOf(one);
+        const Cover cover = CoverOf(one);
         const bool tappable = cover == Reachable && takesClicks(one.object);
         text += QString("%1 %2 %3 %4,%5 %6x%7%8%9\n")
                     .arg(one.depth)
@@ -252,3 +254,5 @@ QString Sight::describe() const
     }
     return text;
 }
+
+}  // namespace App

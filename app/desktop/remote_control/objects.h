@@ -8,6 +8,8 @@ namespace Engine {
 class Behaviour;
 }
 
+namespace App {
+
 struct SeenObject {
     Engine::Behaviour* object = nullptr;
     int depth = 0;
@@ -33,19 +35,19 @@ public:
 
     Sight();
     // What the interface has of the window: no notches and bars. In layout units from the window's upper left corner.
-    static QRectF room();
-    const QList<SeenObject>& all() const { return m_all; }
-    Cover coverOf(const SeenObject& seen) const;
-    bool isTappable(const SeenObject& seen) const;
+    static QRectF Room();
+    const QList<SeenObject>& All() const { return m_all; }
+    Cover CoverOf(const SeenObject& seen) const;
+    bool IsTappable(const SeenObject& seen) const;
     // The topmost that fits and is not covered, one that a press reaches before any other; of those that stand on the
     // map, the one nearest to the middle of the screen.
-    const SeenObject* find(const Wanted& wanted) const;
+    const SeenObject* Find(const Wanted& wanted) const;
     // Why `find` has nothing.
-    QString whyNot(const Wanted& wanted) const;
+    QString WhyNot(const Wanted& wanted) const;
     // All that can be read. Costs little, unlike the description, which looks for what covers each object.
-    QString texts() const;
+    QString Texts() const;
     // A line each: depth, type, name, rectangle, text, whether it can be tapped or something covers it.
-    QString describe() const;
+    QString Describe() const;
 
 private:
     QList<SeenObject> m_all;
@@ -56,3 +58,5 @@ bool answersTo(const Engine::Behaviour* object, const QString& name);
 
 // Whether a text stands there as a whole or between other words.
 bool showsText(const QString& shown, const QString& text);
+
+}  // namespace App

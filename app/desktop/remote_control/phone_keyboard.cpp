@@ -5,6 +5,8 @@
 
 #include <private/qinputmethod_p.h>
 
+namespace App {
+
 PhoneKeyboard::PhoneKeyboard() { QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = this; }
 PhoneKeyboard::~PhoneKeyboard() { QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr; }
 
@@ -25,3 +27,5 @@ void PhoneKeyboard::setOpen(bool isOpen)
     emitInputPanelVisibleChanged();
     emitKeyboardRectChanged();
 }
+
+}  // namespace App

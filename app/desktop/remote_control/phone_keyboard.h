@@ -1,6 +1,8 @@
 #pragma once
 #include <qpa/qplatforminputcontext.h>
 
+namespace App {
+
 // The keyboard that a phone opens for a field: it covers the lower part of the display until the field is left, or
 // until the player puts it away.
 class PhoneKeyboard : public QPlatformInputContext {
@@ -18,3 +20,5 @@ private:
     void setOpen(bool isOpen);
     QRectF m_place;
 };
+
+}  // namespace App

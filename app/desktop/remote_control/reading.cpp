@@ -8,10 +8,12 @@
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
 
+namespace App {
+
 namespace {
 
-using Config::UI::ColorStyleID;
-using Config::UI::TextColorStyle;
+using Core::ColorStyleID;
+using Core::TextColorStyle;
 
 struct Piece {
     QRectF rect;
@@ -22,7 +24,7 @@ struct Piece {
 QColor groundOf(const Sight& sight, const SeenObject& text)
 {
     QColor ground;
-    for (const SeenObject& seen : sight.all()) {
+    for (const SeenObject& seen : sight.All()) {
         if (&seen == &text)
             break;
         const auto* const drawn = seen.object->get<Engine::Graphic>();
@@ -36,7 +38,7 @@ QColor groundOf(const Sight& sight, const SeenObject& text)
 
 QString colourOf(const Sight& sight, const SeenObject& text)
 {
-    const Config::UI::UILayoutConfig& look = UI::Styles::UILayoutProvider::Current();
+    const UI::UILayoutConfig& look = UI::UILayoutProvider::Current();
     const auto* const label = text.object->get<Engine::Label>();
     const QColor ground = groundOf(sight, text);
     const auto isIn = [&](TextColorStyle ink, ColorStyleID panel) {
@@ -79,9 +81,9 @@ Piece inReadingOrder(QList<Piece> pieces)
 Piece read(const Sight& sight, const Engine::Behaviour* part)
 {
     QList<Piece> pieces;
-    const auto seen = std::ranges::find(sight.all(), part, &SeenObject::object);
+    const auto seen = std::ranges::find(sight.All(), part, &SeenObject::object);
     // A button's caption and what stands in a field are texts of their own.
-    if (seen != sight.all().end() && !seen->text.isEmpty() && !part->get<Engine::Control>())
+    if (seen != sight.All().end() && !seen->text.isEmpty() && !part->get<Engine::Control>())
         pieces += {seen->rect, seen->text.simplified() + colourOf(sight, *seen)};
     for (const Engine::Behaviour* const child : part->childObjects()) {
         if (const Piece piece = read(sight, child); !piece.text.isEmpty())
@@ -95,9 +97,11 @@ Piece read(const Sight& sight, const Engine::Behaviour* part)
 QStringList readingsOf(const Sight& sight, const QString& name)
 {
     QStringList all;
-    for (const SeenObject& seen : sight.all()) {
+    for (const SeenObject& seen : sight.All()) {
         if (answersTo(seen.object, name))
             all += read(sight, seen.object).text;
     }
     return all;
 }
+
+}  // namespace App

@@ -13,42 +13,45 @@
 #include "game/rewards/chests_service.h"
 #include "game/rewards/inventory_service.h"
 
+namespace App {
+
 // The reward of a level is offered once.
 static Engine::Task<> forgetLevelReward()
 {
-    Services::SettingsService::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(0);
+    Core::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(0);
     co_return;
 }
 
 static Engine::Task<> reloadRent()
 {
-    auto* const profit = service<Services::IProfitService>();
-    std::ignore = co_await profit->GetRentCollectionDate(BackendCalls::CallingPlayer().value(), {});
+    auto* const profit = service<Game::IProfitService>();
+    std::ignore = co_await profit->GetRentCollectionDate(Core::BackendCalls::callingPlayer().value(), {});
     std::ignore = co_await profit->GetRent({});
 }
 
 QString reloadPlayer(const QStringList& words)
 {
-    using namespace Services;
-    static const QHash<QString, std::vector<BackendCalls::Refresh>> PARTS{
-        {"player", {&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile}},
-        {"portfolio", {&IPortfolioService::UpdatePortfolio}},
+    static const QHash<QString, std::vector<Core::BackendCalls::Refresh>> PARTS{
+        {"player", {&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile}},
+        {"portfolio", {&Game::IPortfolioService::UpdatePortfolio}},
         {"rent", {[] { return reloadRent(); }}},
-        {"employees", {&IProfitService::GetRentExtensions}},
-        {"cards", {&IInventoryService::GetCards}},
-        {"agent", {&IAgentService::UpdateAgentState}},
-        {"trends", {&ICategoriesService::GetCurrentTrend}},
-        {"chest", {&IChestsService::GetChest}},
-        {"quest", {&IQuestsService::GetBeginnerTasks}},
+        {"employees", {&Game::IProfitService::GetRentExtensions}},
+        {"cards", {&Game::IInventoryService::GetCards}},
+        {"agent", {&Game::IAgentService::UpdateAgentState}},
+        {"trends", {&Game::ICategoriesService::GetCurrentTrend}},
+        {"chest", {&Game::IChestsService::GetChest}},
+        {"quest", {&Game::IQuestsService::GetBeginnerTasks}},
         {"level", {[] { return forgetLevelReward(); }}},
-        {"packs", {&IStarterPackService::GetPlayerState}},
+        {"packs", {&Game::IStarterPackService::GetPlayerState}},
     };
-    if (!GameSession::Game)
+    if (!Core::GameSession::Game)
         return "there is no session yet";
     for (const QString& word : words) {
         if (!PARTS.contains(word))
             return "there are " + QStringList(PARTS.keys()).join(", ");
-        BackendCalls::refresh({.Wait = 0, .Steps = {PARTS[word]}});
+        Core::BackendCalls::refresh({.Wait = 0, .Steps = {PARTS[word]}});
     }
     return {};
 }
+
+}  // namespace App

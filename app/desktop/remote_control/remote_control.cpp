@@ -28,6 +28,8 @@
 #include <qpa/qplatformwindow.h>
 #include <qpa/qwindowsysteminterface.h>
 
+namespace App {
+
 using Engine::Clock;
 using Engine::ScriptFacts;
 using Events = QWindowSystemInterface;
@@ -40,26 +42,26 @@ constexpr int FRAMES_A_DRAWING = 600;  // nobody looks on, but what draws must b
 ScriptFacts::Answer isShown(const Wanted& wanted)
 {
     const Sight sight;
-    const SeenObject* const seen = sight.find(wanted);
+    const SeenObject* const seen = sight.Find(wanted);
     if (!seen)
-        return {false, sight.whyNot(wanted)};
+        return {false, sight.WhyNot(wanted)};
     return {true, wanted.isText ? "there is \"" + seen->text + '"' : QString("it shows")};
 }
 
 ScriptFacts::Answer isUsable(const Wanted& wanted)
 {
     const Sight sight;
-    const SeenObject* const seen = sight.find(wanted);
+    const SeenObject* const seen = sight.Find(wanted);
     if (!seen)
-        return {false, sight.whyNot(wanted)};
-    const bool usable = sight.isTappable(*seen);
+        return {false, sight.WhyNot(wanted)};
+    const bool usable = sight.IsTappable(*seen);
     return {usable, usable ? "it is usable" : "it shows, but takes no tap"};
 }
 
 // expect toast any, expect toast "a part of its text"
 ScriptFacts::Answer isToastShown(const QStringList& words)
 {
-    const auto* const toast = Engine::Scene::instance().find<UI::Widget::Toast>();
+    const auto* const toast = Engine::Scene::instance().find<UI::Toast>();
     if (!toast)
         return {false, "there is no toast"};
     const QString text = toast->text->shownText();
@@ -70,8 +72,8 @@ ScriptFacts::Answer isToastShown(const QStringList& words)
 ScriptFacts::Answer isLoaderShown(const QStringList&)
 {
     const Sight sight;
-    for (const SeenObject& seen : sight.all()) {
-        if (seen.object->get<UI::Loading::Behaviour::ILoadable>() && sight.coverOf(seen) != Sight::Covered)
+    for (const SeenObject& seen : sight.All()) {
+        if (seen.object->get<UI::ILoadable>() && sight.CoverOf(seen) != Sight::Covered)
             return {true, QString("a loader turns at %1 %2").arg(seen.rect.center().x()).arg(seen.rect.center().y())};
     }
     return {false, "nothing loads"};
@@ -114,7 +116,7 @@ ScriptFacts::Answer isAtMost(int count, const QStringList& words)
 RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(window)
 {
     Clock::instance().setManual(BEGIN_TICKS);
-    window.setDrawnByHand(true);
+    window.SetDrawnByHand(true);
     // A hidden display gives nobody the focus.
     Events::handleWindowActivated<Events::SynchronousDelivery>(&window);
     if (!Engine::Platform::instance().isEditor())
@@ -125,9 +127,9 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
     ScriptFacts::instance().addFact("reads", &isRead);
     ScriptFacts::instance().addFact("books", showsBooks);
     ScriptFacts::instance().addFact("drawings",
-                                    [this](const QStringList& words) { return isAtMost(meter().drawings(), words); });
+                                    [this](const QStringList& words) { return isAtMost(meter().Drawings(), words); });
     ScriptFacts::instance().addFact("leftovers",
-                                    [this](const QStringList& words) { return isAtMost(meter().newObjects(), words); });
+                                    [this](const QStringList& words) { return isAtMost(meter().NewObjects(), words); });
     ScriptFacts::instance().addFact("keyboard", [this](const QStringList& words) {
         const bool isOpen = m_keyboard && m_keyboard->isInputPanelVisible();
         return ScriptFacts::Answer{isOpen && words.value(0) == "open", isOpen ? "it is open" : "it is closed"};
@@ -136,7 +138,7 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
     ScriptFacts::instance().addFact("loader", &isLoaderShown);
     ScriptFacts::instance().addOrder("reload", &reloadPlayer);
     ScriptFacts::instance().addOrder("device forget events", [](const QStringList&) {
-        GameServices::AnalyticsSdk::instance().forget();
+        Platform::AnalyticsSdk::Instance().Forget();
         return QString();
     });
     // How far it is ahead of the world's.
@@ -244,14 +246,14 @@ QJsonObject RemoteControl::answer(const QJsonObject& question)
         return {};
     }
     if (what == "report") {
-        const QJsonObject figures = m_meter ? m_meter->figures() : done("nothing is being measured");
+        const QJsonObject figures = m_meter ? m_meter->Figures() : done("nothing is being measured");
         m_meter.reset();
         return figures;
     }
     if (what == "dump")
-        return {{"text", Sight().describe()}};
+        return {{"text", Sight().Describe()}};
     if (what == "texts")
-        return {{"text", Sight().texts()}};
+        return {{"text", Sight().Texts()}};
     if (what == "flaws")
         return {{"all", QJsonArray::fromStringList(flawsInSight())}};
     if (what == "picture")
@@ -272,7 +274,7 @@ QJsonObject RemoteControl::frame(double seconds, int held)
     if (passes) {
         Clock::instance().advance(std::chrono::nanoseconds(qint64(seconds * 1e9 + 0.5)));
         if (++m_frames % FRAMES_A_DRAWING == 0 && !m_meter)
-            m_window.drawSoon();
+            m_window.DrawSoon();
     }
     runFrame();
     return {{"passed", passes}};
@@ -281,7 +283,7 @@ QJsonObject RemoteControl::frame(double seconds, int held)
 void RemoteControl::runFrame()
 {
     if (m_meter)
-        m_meter->frame();
+        m_meter->Frame();
     else
         Engine::MainLoop::instance().frame();
 }
@@ -443,3 +445,5 @@ QString RemoteControl::picture(const QString& file)
     const QImage image = Engine::ScreenFacts::instance().screenshot();
     return !image.isNull() && image.save(file, nullptr, 80) ? QString() : "cannot write " + file;
 }
+
+}  // namespace App

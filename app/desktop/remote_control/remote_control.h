@@ -10,6 +10,8 @@
 #include <optional>
 
 class QPointingDevice;
+namespace App {
+
 class Window;
 
 // The client's side of a script: does what it is asked over the socket, and runs a frame only when told.
@@ -46,3 +48,5 @@ private:
     std::optional<Meter> m_meter;
     std::optional<PhoneKeyboard> m_keyboard;  // none on a desktop
 };
+
+}  // namespace App

@@ -10,9 +10,9 @@
 #include <QJsonObject>
 #include <QRegularExpression>
 
-using UI::LocaleSystem::LocalizationManager;
+using UI::LocalizationManager;
 
-namespace Wording {
+namespace App::Wording {
 namespace {
 
 bool isReadAsEnglish = false;
@@ -32,8 +32,8 @@ QString withoutTags(const QString& text)
 // "2d 23h" for "2T 23h".
 QString withEnglishTimes(QString text)
 {
-    const QStringList own = Auxiliary::NumberSigns::Current().Times;
-    const QStringList english = Auxiliary::NumberSigns().Times;
+    const QStringList own = Core::NumberSigns::Current().Times;
+    const QStringList english = Core::NumberSigns().Times;
     for (qsizetype i = 0; i < std::min(own.size(), english.size()); ++i)
         text.replace(QRegularExpression("(?<=\\d)" + own[i] + "(?!\\w)"), english[i]);
     return text;
@@ -49,7 +49,7 @@ QRegularExpression patternOf(const QString& text)
 
 QList<Phrase> currentPhrases()
 {
-    Models::Translations::Table texts = UI::LocaleSystem::TranslationsCache::LoadDefaultTranslationsFile();
+    UI::Table texts = UI::TranslationsCache::LoadDefaultTranslationsFile();
     // The names of collections, categories and the like are the backend's; the sandbox has the English one first.
     if (QFile file(":/sandbox/data/texts.json"); file.open(QIODevice::ReadOnly)) {
         const QJsonObject named = QJsonDocument::fromJson(file.readAll()).object();
@@ -97,4 +97,4 @@ QStringList readingsOf(const QString& shown)
     return readings;
 }
 
-}  // namespace Wording
+}  // namespace App::Wording

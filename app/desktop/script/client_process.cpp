@@ -9,6 +9,8 @@
 
 #include <cstdio>
 
+namespace App {
+
 namespace {
 
 // Long enough for a start under the sanitizers on a busy machine. What takes longer hangs.
@@ -37,10 +39,10 @@ ClientProcess::ClientProcess(const Options& options, const QString& display)
 ClientProcess::~ClientProcess()
 {
     if (m_process.state() != QProcess::NotRunning)
-        kill();
+        Kill();
 }
 
-void ClientProcess::start()
+void ClientProcess::Start()
 {
     QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
     environment.insert("DISPLAY", m_display);
@@ -56,7 +58,7 @@ void ClientProcess::start()
     m_process.setProcessEnvironment(environment);
     m_process.setProcessChannelMode(QProcess::MergedChannels);
     m_process.setStandardOutputFile(m_logFile, QIODevice::Append);
-    m_process.start(QCoreApplication::applicationFilePath(), m_options.toArguments()
+    m_process.start(QCoreApplication::applicationFilePath(), m_options.ToArguments()
                                                                  << "--driver" << m_server.fullServerName());
     for (int waited = 0; !m_server.waitForNewConnection(100); waited += 100) {
         if (m_process.waitForFinished(0) || m_process.state() == QProcess::NotRunning || waited > PATIENCE_MS)
@@ -65,7 +67,7 @@ void ClientProcess::start()
     m_socket.reset(m_server.nextPendingConnection());
 }
 
-QJsonObject ClientProcess::ask(const QJsonObject& question)
+QJsonObject ClientProcess::Ask(const QJsonObject& question)
 {
     if (!m_socket)
         reportDeath();
@@ -77,14 +79,14 @@ QJsonObject ClientProcess::ask(const QJsonObject& question)
     return QJsonDocument::fromJson(m_socket->readLine()).object();
 }
 
-void ClientProcess::kill()
+void ClientProcess::Kill()
 {
     m_process.kill();
     m_process.waitForFinished(PATIENCE_MS);
     m_socket.reset();
 }
 
-void ClientProcess::quit()
+void ClientProcess::Quit()
 {
     if (m_socket) {
         m_socket->write("{\"do\":\"quit\"}\n");
@@ -96,7 +98,7 @@ void ClientProcess::quit()
     m_socket.reset();
 }
 
-QStringList ClientProcess::log() const
+QStringList ClientProcess::Log() const
 {
     QFile file(m_logFile);
     if (!file.open(QIODevice::ReadOnly))
@@ -114,10 +116,12 @@ void ClientProcess::reportDeath()
         end = "the client crashed";
     else if (m_process.exitCode() == 0)
         throw ClientHasQuit{{end}};
-    const QStringList lines = log();
+    const QStringList lines = Log();
     for (const QString& line : lines.mid(std::max<qsizetype>(0, lines.size() - 200)))
         std::fprintf(stderr, "%s\n", qPrintable(line));
     if (m_process.state() != QProcess::NotRunning)
-        kill();
+        Kill();
     throw ScriptFault{end};
 }
+
+}  // namespace App

@@ -10,6 +10,8 @@
 
 class QLocalSocket;
 
+namespace App {
+
 // The client as a process of its own, started with the same program, and the wire to it. When it has died, every
 // function throws a fault and shows what it last wrote.
 class ClientProcess {
@@ -17,17 +19,17 @@ public:
     ClientProcess(const Options& options, const QString& display);
     ~ClientProcess();
 
-    void start();
+    void Start();
     // Asks the client to do something and waits for its answer.
-    QJsonObject ask(const QJsonObject& question);
+    QJsonObject Ask(const QJsonObject& question);
     // As the system ends a program that it no longer wants to keep.
-    void kill();
+    void Kill();
     // Ends the client in order, and looks whether it did end well.
-    void quit();
+    void Quit();
 
     // All lines so far, each with its level before it: "warning: ...".
-    QStringList log() const;
-    const QString& dataFolder() const { return m_options.data; }
+    QStringList Log() const;
+    const QString& DataFolder() const { return m_options.data; }
 
 private:
     [[noreturn]] void reportDeath();
@@ -40,3 +42,5 @@ private:
     QProcess m_process;
     std::unique_ptr<QLocalSocket> m_socket;
 };
+
+}  // namespace App

@@ -4,6 +4,8 @@
 
 #include <QSize>
 
+namespace App {
+
 HiddenDisplay::HiddenDisplay(const QSize& size)
 {
     m_server.setStandardErrorFile(QProcess::nullDevice());
@@ -25,3 +27,5 @@ HiddenDisplay::~HiddenDisplay()
         m_server.kill();
     m_server.waitForFinished(5'000);
 }
+
+}  // namespace App

@@ -3,7 +3,9 @@
 #include <QDir>
 #include <QFile>
 
-QStringList ScriptLine::texts(int from) const
+namespace App {
+
+QStringList ScriptLine::Texts(int from) const
 {
     QStringList list;
     for (qsizetype i = from; i < words.size(); ++i)
@@ -78,11 +80,11 @@ QList<ScriptLine> readScriptFile(const QString& name, int depth)
         throw ScriptFault{name + " includes itself"};
     QList<ScriptLine> lines;
     for (const ScriptLine& line : readScript(readFile(name))) {
-        if (line.word(0) != "include") {
+        if (line.Word(0) != "include") {
             lines += line;
             continue;
         }
-        QList<ScriptLine> included = readScriptFile(QFileInfo(name).dir().filePath(line.word(1)), depth + 1);
+        QList<ScriptLine> included = readScriptFile(QFileInfo(name).dir().filePath(line.Word(1)), depth + 1);
         for (ScriptLine& one : included)
             one.number = line.number;
         for (double times = line.words.size() > 2 ? number(line.words[2], "how often") : 1; times >= 1; --times)
@@ -90,3 +92,5 @@ QList<ScriptLine> readScriptFile(const QString& name, int depth)
     }
     return lines;
 }
+
+}  // namespace App

@@ -3,6 +3,8 @@
 #include <QString>
 #include <QStringList>
 
+namespace App {
+
 // A word of a script. Quotes are gone, but count: "12" is a text where 12 is a number.
 struct ScriptWord {
     QString text;
@@ -15,8 +17,8 @@ struct ScriptLine {
     QString text;
     QList<ScriptWord> words;
 
-    QString word(int index) const { return words.value(index).text; }
-    QStringList texts(int from) const;
+    QString Word(int index) const { return words.value(index).text; }
+    QStringList Texts(int from) const;
 };
 
 // What failed: the text is what was there.
@@ -37,3 +39,5 @@ QList<ScriptLine> readScript(const QString& text);
 QList<ScriptLine> readScriptFile(const QString& name, int depth = 0);
 // Throws a fault when it cannot be read.
 QString readFile(const QString& name);
+
+}  // namespace App

@@ -1,12 +1,14 @@
 #include "app/desktop/script/script_changes.h"
 
+namespace App {
+
 static QList<Change> readTable(const QString& file)
 {
     QList<Change> changes;
     for (const ScriptLine& line : readScriptFile(file)) {
-        const QString word = line.word(0);
+        const QString word = line.Word(0);
         if (word == "change") {
-            changes += Change{.name = line.word(1), .method = line.word(2), .call = line.word(3)};
+            changes += Change{.name = line.Word(1), .method = line.Word(2), .call = line.Word(3)};
         } else if (changes.isEmpty()) {
             throw ScriptFault{"a table begins with 'change'"};
         } else if (word == "press") {
@@ -14,9 +16,9 @@ static QList<Change> readTable(const QString& file)
         } else if (word == "success") {
             changes.last().success = line;
         } else if (word == "failure") {
-            changes.last().tellsFailure = !line.texts(1).contains("silent");
-            changes.last().staysUsable = !line.texts(1).contains("final");
-            changes.last().isRepeated = line.texts(1).contains("repeated");
+            changes.last().tellsFailure = !line.Texts(1).contains("silent");
+            changes.last().staysUsable = !line.Texts(1).contains("final");
+            changes.last().isRepeated = line.Texts(1).contains("repeated");
         } else if (word == "leaves") {
             changes.last().leave = line.text.section(' ', 1);
         } else if (word == "moves") {
@@ -33,13 +35,13 @@ static QList<Change> readTable(const QString& file)
 QList<Change> readChanges(const QString& table, const ScriptLine& line, int from)
 {
     QList<Change> changes = readTable(table);
-    if (line.word(from + 1) == "of") {
+    if (line.Word(from + 1) == "of") {
         const double part = number(line.words[from], "the part"),
                      parts = number(line.words.value(from + 2), "the parts");
         const auto end = [&](double of) { return qsizetype(double(changes.size()) * of / parts); };
         changes = changes.mid(end(part - 1), end(part) - end(part - 1));
     } else {
-        const QStringList names = line.texts(from);
+        const QStringList names = line.Texts(from);
         changes.removeIf([&](const Change& change) {
             return std::ranges::none_of(names, [&](const QString& name) { return change.name.startsWith(name); });
         });
@@ -48,3 +50,5 @@ QList<Change> readChanges(const QString& table, const ScriptLine& line, int from
         throw ScriptFault{"the table has no such rows"};
     return changes;
 }
+
+}  // namespace App

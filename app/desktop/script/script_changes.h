@@ -3,6 +3,8 @@
 
 #include <optional>
 
+namespace App {
+
 // Something that a player changes at the backend: a row of a table. tests/runs/bad_days/changes.table says how it is
 // written.
 struct Change {
@@ -23,3 +25,5 @@ struct Change {
 // The rows of a table that a line asks for from one of its words on: `N of M`, the Nth of M parts, or "name", those
 // whose names begin so. Throws a fault when there are none.
 QList<Change> readChanges(const QString& table, const ScriptLine& line, int from);
+
+}  // namespace App

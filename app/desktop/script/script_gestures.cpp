@@ -4,6 +4,8 @@
 #include <QJsonArray>
 #include <QLineF>
 
+namespace App {
+
 namespace {
 
 constexpr int FLICK_STEPS = 4;
@@ -29,7 +31,7 @@ double lastNumber(const ScriptLine& line, int fromTheEnd, const char* what)
 
 QJsonObject ScriptPlayer::wanted(const ScriptLine& line, int index)
 {
-    return {{"word", line.word(index)}, {"quoted", line.words.value(index).quoted}};
+    return {{"word", line.Word(index)}, {"quoted", line.words.value(index).quoted}};
 }
 
 QPointF ScriptPlayer::placeIn(const ScriptLine& line, int more)
@@ -125,7 +127,7 @@ void ScriptPlayer::finger(const ScriptLine& line)
         return;
     }
     const int id = int(number(line.words.value(1), "the finger's number"));
-    const QString does = line.word(2);
+    const QString does = line.Word(2);
     if (m_fingers.contains(id) == (does == "down"))
         throw ScriptFault{does == "down" ? "that finger is down" : "that finger is not down"};
     if (does == "down") {
@@ -169,7 +171,7 @@ void ScriptPlayer::slide(const ScriptLine& line)
 // scroll LIST to "text", or to a name: down to the end, then up, until it shows.
 void ScriptPlayer::scroll(const ScriptLine& line)
 {
-    if (line.words.size() != 4 || line.word(2) != "to")
+    if (line.words.size() != 4 || line.Word(2) != "to")
         throw ScriptFault{"this takes a list, 'to', and a name or a text in quotes"};
     QJsonObject question = wanted(line, 1);
     for (const double pages : {0.5, -0.5}) {
@@ -233,3 +235,5 @@ void ScriptPlayer::wheel(const ScriptLine& line)
     ask("wheel", question);
     frame();
 }
+
+}  // namespace App

@@ -7,6 +7,8 @@
 
 #include <cstdio>
 
+namespace App {
+
 namespace {
 
 constexpr int STEPS_BETWEEN_RETURNS = 100;
@@ -214,3 +216,5 @@ QString ScriptPlayer::tryWayOut(QHash<QString, int>& tried, const QString& lastS
     run(best);
     return best;
 }
+
+}  // namespace App

@@ -15,6 +15,8 @@
 #include <cstdio>
 #include <exception>
 
+namespace App {
+
 namespace {
 
 // A Wednesday at noon.
@@ -63,10 +65,10 @@ QString servedBundles(const QTemporaryDir& folder)
 Options forScript(Options options)
 {
     for (const ScriptLine& line : readScriptFile(options.script)) {
-        if (line.word(0) == "pose" && options.platform.isEmpty())
-            options.platform = line.word(1);
-        if (line.word(0) == "size" && options.size.isEmpty())
-            options.size = QSize(line.word(1).toInt(), line.word(2).toInt());
+        if (line.Word(0) == "pose" && options.platform.isEmpty())
+            options.platform = line.Word(1);
+        if (line.Word(0) == "size" && options.size.isEmpty())
+            options.size = QSize(line.Word(1).toInt(), line.Word(2).toInt());
     }
     if (options.size.isEmpty())
         options.size = QSize(1080, 2160);
@@ -83,11 +85,11 @@ ScriptPlayer::ScriptPlayer(const Options& options)
       m_bundles(servedBundles(m_folder)),
       m_server({.bundleFolder = m_bundles, .stateFile = stateFile(options), .now = BEGIN}),
       m_display(m_options.size),
-      m_client(clientOptions(m_options, m_folder.path(), m_server), m_display.name())
+      m_client(clientOptions(m_options, m_folder.path(), m_server), m_display.Name())
 {
 }
 
-int ScriptPlayer::main(const Options& options, char** argv)
+int ScriptPlayer::Main(const Options& options, char** argv)
 {
     const QTemporaryDir runtime;
     if (!qEnvironmentVariableIsSet("XDG_RUNTIME_DIR"))
@@ -97,7 +99,7 @@ int ScriptPlayer::main(const Options& options, char** argv)
     QGuiApplication application(nameOnly, argv);
     QString fault;
     try {
-        ScriptPlayer(options).play();
+        ScriptPlayer(options).Play();
         return 0;
     } catch (const ScriptFault& error) {
         fault = error.text;
@@ -134,13 +136,13 @@ const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
     return all;
 }
 
-void ScriptPlayer::play()
+void ScriptPlayer::Play()
 {
     for (const ScriptLine& line : m_script) {
-        if (!commands().contains(line.word(0)))
+        if (!commands().contains(line.Word(0)))
             throw ScriptFault{QString("line %1: %2: there is no such command").arg(line.number).arg(line.text)};
     }
-    m_client.start();
+    m_client.Start();
     for (const ScriptLine& line : m_script) {
         try {
             run(line);
@@ -148,19 +150,19 @@ void ScriptPlayer::play()
             const QString report = QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text);
             // A run in a chosen language is there for its pictures: figures and lengths differ from what a script
             // knows.
-            if (m_options.language.isEmpty() || (line.word(0) != "expect" && line.word(0) != "wait"))
+            if (m_options.language.isEmpty() || (line.Word(0) != "expect" && line.Word(0) != "wait"))
                 throw ScriptFault{report};
             std::printf("passed over %s\n", qUtf8Printable(report.simplified().left(120)));
         }
     }
-    m_client.quit();
+    m_client.Quit();
     checkLog();
     checkFiles();
 }
 
 void ScriptPlayer::run(const ScriptLine& line)
 {
-    const Command command = commands().value(line.word(0));
+    const Command command = commands().value(line.Word(0));
     if (!command)
         throw ScriptFault{"there is no such command"};
     (this->*command)(line);
@@ -187,7 +189,7 @@ void ScriptPlayer::run(const QString& line) { run(readScript(line)[0]); }
 QJsonObject ScriptPlayer::ask(const QString& what, QJsonObject details)
 {
     details["do"] = what;
-    QJsonObject answer = m_client.ask(details);
+    QJsonObject answer = m_client.Ask(details);
     if (const QString fault = answer.value("fault").toString(); !fault.isEmpty())
         throw ScriptFault{fault};
     return answer;
@@ -231,8 +233,8 @@ ScriptPlayer::Answer ScriptPlayer::fact(const QString& name, const ScriptLine& l
     if (name == "requests")
         return requests(line, from);
     if (name == "log")
-        return logged(line.word(from));
-    const QStringList words = name == "books" ? m_server.command("books").split('\n') : line.texts(from);
+        return logged(line.Word(from));
+    const QStringList words = name == "books" ? m_server.command("books").split('\n') : line.Texts(from);
     if (words.isEmpty())
         throw ScriptFault{"say what"};
     QJsonObject question = wanted(line, from);
@@ -247,22 +249,22 @@ ScriptPlayer::Answer ScriptPlayer::requests(const ScriptLine& line, int from) co
     if (line.words.size() < from + 3)
         throw ScriptFault{"this takes a number, a method and a service"};
     // A misspelt name would count none, and so pass for a request that was not made.
-    if (m_server.address(line.word(from + 2)).isEmpty())
+    if (m_server.address(line.Word(from + 2)).isEmpty())
         throw ScriptFault{"there is no such service"};
-    const int count = m_server.countRequests(line.word(from + 1).toLatin1(), line.word(from + 2), line.word(from + 3));
+    const int count = m_server.countRequests(line.Word(from + 1).toLatin1(), line.Word(from + 2), line.Word(from + 3));
     return {count == number(line.words[from], "the number of requests"), QString("there were %1").arg(count)};
 }
 
 ScriptPlayer::Answer ScriptPlayer::logged(const QString& text) const
 {
-    const QStringList log = m_client.log();
+    const QStringList log = m_client.Log();
     const bool holds = std::any_of(log.begin(), log.end(), [&](const QString& line) { return line.contains(text); });
     return {holds, log.isEmpty() ? QString("nothing was logged") : "the last line is " + log.last()};
 }
 
 void ScriptPlayer::wait(const ScriptLine& line)
 {
-    const bool holds = line.word(1) != "no";
+    const bool holds = line.Word(1) != "no";
     const int name = holds ? 1 : 2;
     ScriptLine asked = line;
     double limit = DEFAULT_LIMIT;
@@ -274,7 +276,7 @@ void ScriptPlayer::wait(const ScriptLine& line)
         asked.words.removeLast();
     }
     Answer answer;
-    for (double waited = 0; (answer = fact(line.word(name), asked, name + 1)).holds != holds;) {
+    for (double waited = 0; (answer = fact(line.Word(name), asked, name + 1)).holds != holds;) {
         if (waited >= limit)
             throw ScriptFault{QString("after %1 s %2").arg(limit).arg(answer.found)};
         // Looking costs more than a frame does.
@@ -286,9 +288,9 @@ void ScriptPlayer::wait(const ScriptLine& line)
 
 ScriptPlayer::Answer ScriptPlayer::claim(const ScriptLine& line)
 {
-    const bool wanted = line.word(1) != "no";
+    const bool wanted = line.Word(1) != "no";
     const int name = wanted ? 1 : 2;
-    const Answer answer = fact(line.word(name), line, name + 1);
+    const Answer answer = fact(line.Word(name), line, name + 1);
     return {answer.holds == wanted, answer.found};
 }
 
@@ -306,7 +308,7 @@ void ScriptPlayer::checkLog() const
         return;
     // These provoke refusals that nobody can announce. An exception that ends in the main loop is a fault all the same.
     const auto provokes = [](const ScriptLine& line) {
-        return QStringList{"monkey", "troubles", "restarts", "starts"}.contains(line.word(0));
+        return QStringList{"monkey", "troubles", "restarts", "starts"}.contains(line.Word(0));
     };
     const bool isProvoked = std::ranges::any_of(m_script, provokes);
     QStringList known;
@@ -315,11 +317,11 @@ void ScriptPlayer::checkLog() const
             known += line.trimmed();
     }
     for (const ScriptLine& line : m_script) {
-        if ((line.word(0) == "expect" || line.word(0) == "wait") && line.word(1) == "log")
-            known += line.word(2);
+        if ((line.Word(0) == "expect" || line.Word(0) == "wait") && line.Word(1) == "log")
+            known += line.Word(2);
     }
     QStringList unexpected;
-    for (const QString& line : m_client.log()) {
+    for (const QString& line : m_client.Log()) {
         const bool loud = isProvoked ? line.startsWith("critical: Error in ")
                                      : line.startsWith("warning: ") || line.startsWith("critical: ");
         if (loud && std::none_of(known.begin(), known.end(), [&](const QString& part) { return line.contains(part); }))
@@ -345,8 +347,8 @@ void ScriptPlayer::checkForTokens(const QByteArray& bytes, const QString& place)
 // Only the key store may hold it, and the state of the sandbox.
 void ScriptPlayer::checkFiles() const
 {
-    checkForTokens(m_client.log().join('\n').toUtf8(), "the log");
-    QDirIterator files(m_client.dataFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+    checkForTokens(m_client.Log().join('\n').toUtf8(), "the log");
+    QDirIterator files(m_client.DataFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
     while (files.hasNext()) {
         QFile file(files.next());
         if (files.fileName() != "keys.json" && files.fileName() != "backend.json" && file.open(QIODevice::ReadOnly))
@@ -358,17 +360,17 @@ void ScriptPlayer::checkFiles() const
 
 void ScriptPlayer::type(const ScriptLine& line)
 {
-    ask("type", {{"text", line.word(1)}});
+    ask("type", {{"text", line.Word(1)}});
     frame();
 }
 
 // key NAME [SECONDS that it is held]
 void ScriptPlayer::key(const ScriptLine& line)
 {
-    ask("key", {{"name", line.word(1)}, {"down", true}});
+    ask("key", {{"name", line.Word(1)}, {"down", true}});
     if (line.words.size() > 2)
         frames(qRound(number(line.words[2], "the time to hold it") / FRAME));
-    ask("key", {{"name", line.word(1)}, {"down", false}});
+    ask("key", {{"name", line.Word(1)}, {"down", false}});
     frame();
 }
 
@@ -381,15 +383,15 @@ void ScriptPlayer::dump(const ScriptLine&)
 void ScriptPlayer::picture(const ScriptLine& line)
 {
     static const QRegularExpression safe("^[\\w. -]+$");
-    if (!safe.match(line.word(1)).hasMatch())
+    if (!safe.match(line.Word(1)).hasMatch())
         throw ScriptFault{"a picture's name is made of letters, digits, '.', '-' and '_'"};
     checkForTokens(ask("texts")["text"].toString().toUtf8(), "the picture");
     const QDir folder(m_options.pictures.isEmpty() ? QString(".") : m_options.pictures);
-    ask("picture", {{"file", folder.absoluteFilePath(line.word(1) + ".png")}});
+    ask("picture", {{"file", folder.absoluteFilePath(line.Word(1) + ".png")}});
     if (m_options.language.isEmpty())
         return;
     for (const QJsonValue& flaw : ask("flaws")["all"].toArray())
-        std::printf("picture %s: %s\n", qUtf8Printable(line.word(1)), qUtf8Printable(flaw.toString()));
+        std::printf("picture %s: %s\n", qUtf8Printable(line.Word(1)), qUtf8Printable(flaw.toString()));
 }
 
 // Unlike `advance`, frame by frame.
@@ -400,7 +402,7 @@ void ScriptPlayer::measure(const ScriptLine&) { ask("measure"); }
 void ScriptPlayer::report(const ScriptLine& line)
 {
     QJsonObject figures = ask("report");
-    figures["report"] = line.word(1);
+    figures["report"] = line.Word(1);
     std::puts(QJsonDocument(figures).toJson(QJsonDocument::Compact).constData());
 }
 
@@ -411,8 +413,8 @@ void ScriptPlayer::order(const ScriptLine& written)
     // As in the shipped values of the remote configuration.
     ScriptLine line = written;
     line.words.last().text.replace("{PICTURES}", m_server.address("PICTURES"));
-    ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});
-    if (line.word(0) == "device" && QStringList{"remote", "clock"}.contains(line.word(1)))
+    ask("order", {{"words", QJsonArray::fromStringList(line.Texts(0))}});
+    if (line.Word(0) == "device" && QStringList{"remote", "clock"}.contains(line.Word(1)))
         m_remoteValues += line;
     frame();
 }
@@ -444,7 +446,7 @@ void ScriptPlayer::backend(const ScriptLine& line)
 // Packs a folder of drawings, named from the script's own folder, into the bundle of its name that the sandbox serves.
 void ScriptPlayer::publish(const ScriptLine& line)
 {
-    const QFileInfo art(besideScript(line.word(1)));
+    const QFileInfo art(besideScript(line.Word(1)));
     if (line.words.size() != 2 || !art.isDir() || art.fileName().isEmpty())
         throw ScriptFault{"this takes a folder of drawings"};
     try {
@@ -469,7 +471,7 @@ void ScriptPlayer::kill()
     } catch (const ClientHasQuit&) {
         // It was faster: a sign-out ends it.
     }
-    m_client.kill();
+    m_client.Kill();
 }
 
 // What others keep for the device is still there, and its clock has gone on.
@@ -477,21 +479,23 @@ void ScriptPlayer::startAgain()
 {
     m_fingers.clear();
     m_pressed = -1;
-    m_client.start();
+    m_client.Start();
     ask("clock", {{"seconds", m_seconds}});
     for (const ScriptLine& line : std::as_const(m_remoteValues))
-        ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});
+        ask("order", {{"words", QJsonArray::fromStringList(line.Texts(0))}});
 }
 
 void ScriptPlayer::pose(const ScriptLine& line)
 {
-    if (line.word(1) != m_options.platform)
+    if (line.Word(1) != m_options.platform)
         throw ScriptFault{"this run poses as " + m_options.platform};
 }
 
 void ScriptPlayer::size(const ScriptLine& line)
 {
     const QSize size = m_options.size;
-    if (m_options.language.isEmpty() && size != QSize(line.word(1).toInt(), line.word(2).toInt()))
+    if (m_options.language.isEmpty() && size != QSize(line.Word(1).toInt(), line.Word(2).toInt()))
         throw ScriptFault{QString("this run has a window of %1 %2").arg(size.width()).arg(size.height())};
 }
+
+}  // namespace App

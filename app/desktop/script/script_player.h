@@ -6,6 +6,8 @@
 
 class QRandomGenerator;
 
+namespace App {
+
 // Plays a script: holds the clock, the sandbox and the client, which is a process of its own.
 //
 // Frames follow each other without pause, each a sixtieth of a second of the client's time. That time stands still
@@ -15,10 +17,10 @@ class ScriptPlayer {
 public:
     explicit ScriptPlayer(const Options& options);
     // Throws a fault for the first line that fails: its number, what was asked, what was there.
-    void play();
+    void Play();
 
     // The whole of a headless run: 0, or 1 with one line on the standard error.
-    static int main(const Options& options, char** argv);
+    static int Main(const Options& options, char** argv);
 
 private:
     using Command = void (ScriptPlayer::*)(const ScriptLine&);
@@ -162,3 +164,5 @@ private:
     double m_nextLook = 0;
     double m_pressed = -1;  // when a finger last came down
 };
+
+}  // namespace App

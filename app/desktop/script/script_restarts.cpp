@@ -9,6 +9,8 @@
 #include <cstdlib>
 #include <filesystem>
 
+namespace App {
+
 namespace {
 
 constexpr double SECONDS_TO_THE_MAP = 60;  // at most, from a start on
@@ -49,14 +51,14 @@ bool takeOut(QStringList& objects, const QString& object)
 ScriptPlayer::Moment ScriptPlayer::keepMoment(const QString& name)
 {
     run("backend keep " + name);
-    replaceFolder(m_folder.filePath(name), m_client.dataFolder());
+    replaceFolder(m_folder.filePath(name), m_client.DataFolder());
     return {name, m_seconds, m_server.now()};
 }
 
 void ScriptPlayer::goBackTo(const Moment& moment)
 {
     kill();
-    replaceFolder(m_client.dataFolder(), m_folder.filePath(moment.name));
+    replaceFolder(m_client.DataFolder(), m_folder.filePath(moment.name));
     m_server.setNow(moment.now);
     run("backend recall " + moment.name);
     m_seconds = moment.seconds;
@@ -75,10 +77,10 @@ void ScriptPlayer::startAt(const Moment& moment)
 // what shows, and once more by a client that was started after the change.
 void ScriptPlayer::restarts(const ScriptLine& line)
 {
-    const QList<ScriptLine> walk = readScriptFile(besideScript(line.word(2)));
+    const QList<ScriptLine> walk = readScriptFile(besideScript(line.Word(2)));
     const Moment before = keepMoment("before");
     QStringList failed;
-    for (const Change& change : readChanges(besideScript(line.word(1)), line, 3)) {
+    for (const Change& change : readChanges(besideScript(line.Word(1)), line, 3)) {
         if (change.movesMap)
             continue;
         QString fault;
@@ -154,10 +156,12 @@ void ScriptPlayer::look(const ScriptLine& line)
     run(QString("advance %1").arg(std::max(0.0, m_nextLook - m_seconds)));
     // What has no width is only the edge of a page beside this one.
     static const QRegularExpression form("^\\d+ (.*?) -?\\d+,-?\\d+ +[1-9]\\d*x\\d+(.*)$");
-    QStringList& seen = m_seen[line.word(1)];
+    QStringList& seen = m_seen[line.Word(1)];
     for (const QString& object : ask("dump")["text"].toString().split('\n')) {
         const QRegularExpressionMatch match = form.match(object);
         if (match.hasMatch() && !object.endsWith(" covered"))
             seen += match.captured(1) + match.captured(2);
     }
 }
+
+}  // namespace App

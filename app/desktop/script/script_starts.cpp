@@ -5,6 +5,8 @@
 
 #include <cstdio>
 
+namespace App {
+
 namespace {
 
 constexpr double LATE_SECONDS = 15;
@@ -18,8 +20,8 @@ constexpr double SECONDS_TO_CATCH_UP = 120;
 // alone. The lines of TOUR must `look` at the same each time.
 void ScriptPlayer::starts(const ScriptLine& line)
 {
-    const QList<ScriptLine> way = readScriptFile(besideScript(line.word(1)));
-    const QList<ScriptLine> tour = readScriptFile(besideScript(line.word(2)));
+    const QList<ScriptLine> way = readScriptFile(besideScript(line.Word(1)));
+    const QList<ScriptLine> tour = readScriptFile(besideScript(line.Word(2)));
     const Moment moment = keepMoment("start");
 
     const qsizetype before = m_server.arrivals().size();
@@ -32,7 +34,7 @@ void ScriptPlayer::starts(const ScriptLine& line)
     const Sights good = catchUp(moment, tour);
 
     QList<QStringList> rows;
-    if (line.word(3) == "each") {
+    if (line.Word(3) == "each") {
         for (const QString& service : std::as_const(asked))
             rows += QStringList{service};
     } else {
@@ -92,3 +94,5 @@ void ScriptPlayer::passUntil(double seconds)
     while (m_seconds < seconds)
         frame(std::min(STEP, seconds - m_seconds));
 }
+
+}  // namespace App

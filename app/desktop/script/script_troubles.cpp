@@ -13,6 +13,8 @@
 #include <cstdio>
 #include <utility>
 
+namespace App {
+
 struct ScriptPlayer::Trouble {
     const char* name;
     const char* order;    // to the sandbox; %1 is the call
@@ -42,9 +44,9 @@ constexpr double LONGEST_DELIVERY = 45;          // the client asks again every 
 // In full, as "24,000", or in short.
 bool showsAmount(const QString& text, qint64 amount)
 {
-    using UI::Utils::StringUtils::PriceShortNotation;
+    using UI::StringUtils::priceShortNotation;
     return showsText(text, QLocale(QLocale::English).toString(amount))
-           || showsText(text, PriceShortNotation(QString::number(amount), {}).trimmed());
+           || showsText(text, priceShortNotation(QString::number(amount), {}).trimmed());
 }
 
 }  // namespace
@@ -59,7 +61,7 @@ void ScriptPlayer::troubles(const ScriptLine& line)
     };
     static const Trouble REFUSED{"refused", "fail %1 409 BUSY", 4, false, false, true};
     static const Trouble KILLED{"killed", "drop %1 afterwards", 0, true, false};
-    const QList<Change> changes = readChanges(besideScript(line.word(1)), line, 2);
+    const QList<Change> changes = readChanges(besideScript(line.Word(1)), line, 2);
     run("backend keep");
     QStringList failed;
     for (const Change& change : changes) {
@@ -118,7 +120,7 @@ void ScriptPlayer::comeBack(const Change& change)
 {
     const QString button = change.press.text.section(' ', 1);
     const auto canBegin = [this](const ScriptLine& line) {
-        return line.word(0) == "tap" && fact("usable", line, 1).holds;
+        return line.Word(0) == "tap" && fact("usable", line, 1).holds;
     };
     if (!change.leave.isEmpty())
         run(change.leave);
@@ -158,7 +160,7 @@ void ScriptPlayer::playCell(const Change& change, const Trouble& trouble)
     const Outcome outcome = pressAndWatch(change, trouble);
     const bool isKilled = trouble.seconds == 0;
     if (isKilled)
-        m_client.kill();
+        m_client.Kill();
     run("backend ok");
     if (isKilled) {
         startAgain();
@@ -186,7 +188,7 @@ void ScriptPlayer::playCell(const Change& change, const Trouble& trouble)
     }
     if (trouble.isAnswered) {
         require(outcome.succeeded || !change.success, "its success does not show");
-        const bool isToastItsSuccess = change.success && change.success->word(1) == "toast";
+        const bool isToastItsSuccess = change.success && change.success->Word(1) == "toast";
         require(outcome.toast.isEmpty() || isToastItsSuccess, "it went well, but " + outcome.toast);
     } else {
         require(trouble.isCarriedOut || !outcome.succeeded, "a success shows, though nothing was done");
@@ -320,3 +322,5 @@ ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Tr
         checkPrice(price, moneyBefore);
     return outcome;
 }
+
+}  // namespace App

@@ -2,14 +2,14 @@
 #include "core/assets/asset_types.h"
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Core {
 
 // The chest that stands on the map.
-class ChestsConfig : public ConfigFile {
+class ChestsConfig : public Engine::ConfigFile {
 public:
     QString Chest;  // the marker layout's file; its name without extension names the pool of such markers
-    BundlesLoader::Bundles::Core::AssetType ClosedTexture;
-    BundlesLoader::Bundles::Core::AssetType OpenedTexture;
+    AssetType ClosedTexture;
+    AssetType OpenedTexture;
 
     void Check() const override {}
 
@@ -21,4 +21,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -5,12 +5,12 @@
 #include <QList>
 #include <QMap>
 
-namespace Config {
+namespace Core {
 
 enum class EmployeeType : qint32 { none = 0, base = 1, basexxl = 2, assistant = 3, assistantxxl = 4, assistant2 = 5 };
 
 // How the backend names them; letter case counts.
-namespace ServerTypes::EmployeesTypes {
+namespace EmployeesTypes {
 
 inline const QMap<QString, EmployeeType> Keys = {
     {QStringLiteral("base"), EmployeeType::base},
@@ -20,7 +20,7 @@ inline const QMap<QString, EmployeeType> Keys = {
     {QStringLiteral("assistant.2"), EmployeeType::assistant2},
 };
 
-}  // namespace ServerTypes::EmployeesTypes
+}  // namespace EmployeesTypes
 
 struct EmployeeConfig {
     EmployeeType type = EmployeeType::none;
@@ -28,8 +28,8 @@ struct EmployeeConfig {
     QString descriptionTextKey;
     QString leftProgressTextKey;
     QString rightProgressTextKey;
-    BundlesLoader::Bundles::Core::AssetType SpriteNameKey;
-    BundlesLoader::Bundles::Core::AssetType BackgroundNameKey;
+    AssetType SpriteNameKey;
+    AssetType BackgroundNameKey;
 
     static void Fields(auto& model, auto& field)
     {
@@ -44,7 +44,7 @@ struct EmployeeConfig {
 };
 
 // How those who collect the rent look and read.
-class EmployeesConfig : public ConfigFile {
+class EmployeesConfig : public Engine::ConfigFile {
 public:
     QList<EmployeeConfig> configs;
 
@@ -60,4 +60,4 @@ public:
     static void Fields(auto& model, auto& field) { field("configs", model.configs); }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -1,21 +1,21 @@
 #include "core/config/artwork/inventory_config.h"
 
-namespace Config {
+namespace Core {
 
-QMap<CardType, CardConfig> InventoryConfig::Configs() const
+QMap<Server::CardType, CardConfig> InventoryConfig::Configs() const
 {
-    QMap<CardType, CardConfig> byType;
+    QMap<Server::CardType, CardConfig> byType;
     for (const CardConfig& card : configs)
         byType.insert(card.Type, card);
     return byType;
 }
 
-QMap<CardType, CardTextConfig> InventoryConfig::Texts() const
+QMap<Server::CardType, CardTextConfig> InventoryConfig::Texts() const
 {
-    QMap<CardType, CardTextConfig> byType;
+    QMap<Server::CardType, CardTextConfig> byType;
     for (const CardTextConfig& text : texts)
         byType.insert(text.Type, text);
     return byType;
 }
 
-}  // namespace Config
+}  // namespace Core

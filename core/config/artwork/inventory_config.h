@@ -6,11 +6,11 @@
 #include <QList>
 #include <QMap>
 
-namespace Config {
+namespace Core {
 
 struct CardConfig {
-    CardType Type = CardType::COINS;
-    BundlesLoader::Bundles::Core::AssetType Asset;
+    Server::CardType Type = Server::CardType::COINS;
+    AssetType Asset;
     static void Fields(auto& model, auto& field)
     {
         field.text("Type", model.Type);
@@ -20,7 +20,7 @@ struct CardConfig {
 
 // Translation keys of a card that can be used.
 struct CardTextConfig {
-    CardType Type = CardType::COINS;
+    Server::CardType Type = Server::CardType::COINS;
     QString TitleKey;
     QString InfoKey;
     QString UsedInfoKey;
@@ -35,14 +35,14 @@ struct CardTextConfig {
     }
 };
 
-class InventoryConfig : public ConfigFile {
+class InventoryConfig : public Engine::ConfigFile {
 public:
     QList<CardConfig> configs;
     QList<CardTextConfig> texts;
     QString PopupTemplate;  // the layout's file
 
-    QMap<CardType, CardConfig> Configs() const;
-    QMap<CardType, CardTextConfig> Texts() const;
+    QMap<Server::CardType, CardConfig> Configs() const;
+    QMap<Server::CardType, CardTextConfig> Texts() const;
     void Check() const override {}
 
     static void Fields(auto& model, auto& field)
@@ -53,4 +53,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -1,6 +1,6 @@
 #include "core/config/artwork/lootbox_ui_config.h"
 
-namespace Config::PremiumContent {
+namespace Core {
 namespace {
 
 const QString& ofTier(qint32 tier, const QString& first, const QString& second, const QString& third,
@@ -13,15 +13,15 @@ const QString& ofTier(qint32 tier, const QString& first, const QString& second, 
 
 AssetType LootboxUIConfig::GetPromotedLootboxVenueHighLightForTier(qint32 tier) const
 {
-    return AssetType::sprite(gradientsAssetsBundleName,
+    return AssetType::Sprite(gradientsAssetsBundleName,
                              ofTier(tier, tier1Highlight, tier2Highlight, tier3Highlight, tier4Highlight));
 }
 
 AssetType LootboxUIConfig::GetPremiumVenueBackgroundFallbackForTier(qint32 tier) const
 {
-    return AssetType::sprite(gradientsAssetsBundleName,
+    return AssetType::Sprite(gradientsAssetsBundleName,
                              ofTier(tier, tier1FallbackBackgroundAssetName, tier2FallbackBackgroundAssetName,
                                     tier3FallbackBackgroundAssetName, tier4FallbackBackgroundAssetName));
 }
 
-}  // namespace Config::PremiumContent
+}  // namespace Core

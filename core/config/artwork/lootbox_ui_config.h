@@ -2,17 +2,15 @@
 #include "core/assets/asset_types.h"
 #include "engine/config/config_file.h"
 
-namespace Config::PremiumContent {
-
-using BundlesLoader::Bundles::Core::AssetType;
+namespace Core {
 
 // What lootboxes and their venues look like.
-class LootboxUIConfig : public ConfigFile {
+class LootboxUIConfig : public Engine::ConfigFile {
 public:
     qint32 FallbackTier() const { return fallbackTier; }
     // Markup around the names of premium venues; {0} is the name.
     QString PremiumTextGradientModification() const { return premiumTextGradientModification; }
-    AssetType GetChestForLootboxesAmount() const { return AssetType::sprite(premiumAssetsBundles, lootboxChestSmall); }
+    AssetType GetChestForLootboxesAmount() const { return AssetType::Sprite(premiumAssetsBundles, lootboxChestSmall); }
     AssetType GetPromotedLootboxVenueHighLightForTier(qint32 tier) const;
     AssetType GetPremiumVenueBackgroundFallbackForTier(qint32 tier) const;
     void Check() const override {}
@@ -55,4 +53,4 @@ private:
     QString tier4FallbackBackgroundAssetName = QStringLiteral("gradient_prem_t4_startPopup");
 };
 
-}  // namespace Config::PremiumContent
+}  // namespace Core

@@ -3,10 +3,10 @@
 
 #include <QList>
 
-namespace Config {
+namespace Core {
 
 // The layouts of personalised offers that the program can show.
-class PersonalizedOffersConfig : public ConfigFile {
+class PersonalizedOffersConfig : public Engine::ConfigFile {
 public:
     struct Blueprint {
         QString OfferId;   // the backend's code for this kind of offer
@@ -24,4 +24,4 @@ public:
     static void Fields(auto& model, auto& field) { field("blueprints", model.blueprints); }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -1,6 +1,6 @@
 #include "core/config/artwork/premium_property_config.h"
 
-namespace Config {
+namespace Core {
 
 const PremiumPropertyAssetTypes& PremiumPropertyConfig::PremiumPropertyAssetsByTier(qint32 tier) const
 {
@@ -16,4 +16,4 @@ const PremiumPropertyAssetTypes& PremiumPropertyConfig::PremiumPropertyAssetsByT
     }
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -2,9 +2,7 @@
 #include "core/assets/asset_types.h"
 #include "engine/config/config_file.h"
 
-namespace Config {
-
-using BundlesLoader::Bundles::Core::AssetType;
+namespace Core {
 
 enum class PremiumPropertyTier : qint32 { Tier1 = 0, Tier2 = 1, Tier3 = 2, Tier4 = 3 };
 
@@ -36,7 +34,7 @@ struct PremiumPropertyAssetTypes {
     }
 };
 
-class PremiumPropertyConfig : public ConfigFile {
+class PremiumPropertyConfig : public Engine::ConfigFile {
 public:
     // By the tier that the backend counts from 1; tiers without artwork show that of the first.
     const PremiumPropertyAssetTypes& PremiumPropertyAssetsByTier(qint32 tier) const;
@@ -61,4 +59,4 @@ private:
     PremiumPropertyAssetTypes tier4Assets;
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -1,8 +1,9 @@
 #include "core/config/artwork/starter_packs_assets_config.h"
 
 #include "core/config/look/missing_fields.h"
+#include "engine/text/logging.h"
 
-namespace Config {
+namespace Core {
 
 StarterPackTier StarterPacksAssetsConfig::TierByStarterPackName(const QString& name)
 {
@@ -35,9 +36,9 @@ void StarterPacksAssetsConfig::Check() const
         {"goldTierAssets", goldTierAssets},
     };
     for (const auto& [tier, assets] : tiers) {
-        for (const QString& field : MissingFields::of(assets))
-            qCritical("Starterpacks config %s %s is null", tier, qPrintable(field));
+        for (const QString& field : MissingFields::Of(assets))
+            Engine::Log::error("Starterpacks config {0} {1} is null", tier, field);
     }
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -3,9 +3,7 @@
 #include "core/config/look/font_id.h"
 #include "engine/config/config_file.h"
 
-namespace Config {
-
-using BundlesLoader::Bundles::Core::AssetType;
+namespace Core {
 
 enum class StarterPackTier : qint32 { Bronze = 0, Silver = 1, Gold = 2, Default = 3 };
 
@@ -16,7 +14,7 @@ struct StarterPackAssets {
     AssetType BadgeImage;
     AssetType CloseButton;
     AssetType CrossedPrice;
-    UI::FontID BadgeTextFontStyle;
+    FontID BadgeTextFontStyle;
 
     static void Fields(auto& model, auto& field)
     {
@@ -30,7 +28,7 @@ struct StarterPackAssets {
     }
 };
 
-class StarterPacksAssetsConfig : public ConfigFile {
+class StarterPacksAssetsConfig : public Engine::ConfigFile {
 public:
     static constexpr const char* BUNDLE_NAME_BRONZE = "starter_packs_name_bronze";
     static constexpr const char* BUNDLE_NAME_SILVER = "starter_packs_name_silver";
@@ -54,4 +52,4 @@ private:
     StarterPackAssets goldTierAssets;
 };
 
-}  // namespace Config
+}  // namespace Core

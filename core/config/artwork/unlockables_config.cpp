@@ -1,17 +1,18 @@
 #include "core/config/artwork/unlockables_config.h"
 
 #include "core/config/look/missing_fields.h"
+#include "engine/text/logging.h"
 
-namespace Config {
+namespace Core {
 
 void UnlockablesConfig::Check() const
 {
     if (bundles.isEmpty())
-        qCritical("No bundles defined in config!");
+        Engine::Log::error("No bundles defined in config!");
     for (qsizetype i = 0; i < bundles.size(); ++i) {
-        for (const QString& field : MissingFields::of(bundles[i]))
-            qCritical("Bundle at index %d has no %s specified", int(i), qPrintable(field));
+        for (const QString& field : MissingFields::Of(bundles[i]))
+            Engine::Log::error("Bundle at index {0} has no {1} specified", int(i), field);
     }
 }
 
-}  // namespace Config
+}  // namespace Core

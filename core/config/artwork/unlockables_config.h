@@ -3,10 +3,10 @@
 
 #include <QList>
 
-namespace Config {
+namespace Core {
 
 // Pictures of what a new level unlocks.
-class UnlockablesConfig : public ConfigFile {
+class UnlockablesConfig : public Engine::ConfigFile {
 public:
     struct UnlockSprite {
         QString bundlePath;  // an asset path
@@ -25,4 +25,4 @@ public:
     static void Fields(auto& model, auto& field) { field("bundles", model.bundles); }
 };
 
-}  // namespace Config
+}  // namespace Core

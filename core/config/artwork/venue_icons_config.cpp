@@ -4,11 +4,11 @@
 
 #include <QFile>
 
-namespace Config {
+namespace Core {
 
 std::optional<VenueIconsConfig::Icon> VenueIconsConfig::GetCategoryIcon(const QString& categoryId)
 {
-    Configs* const configs = GameSession::Configuration.get();
+    Engine::Configs* const configs = GameSession::Configuration.get();
     const auto* const config = configs ? configs->GetConfig<VenueIconsConfig>() : nullptr;
     if (!config || !config->CategoryToIcon().contains(categoryId))
         return std::nullopt;
@@ -58,4 +58,4 @@ void VenueIconsConfig::Check() const
         CategoryToIcon();
 }
 
-}  // namespace Config
+}  // namespace Core

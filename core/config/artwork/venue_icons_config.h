@@ -5,10 +5,10 @@
 
 #include <optional>
 
-namespace Config {
+namespace Core {
 
 // The icon of every venue category.
-class VenueIconsConfig : public ConfigFile {
+class VenueIconsConfig : public Engine::ConfigFile {
 public:
     struct Icon {
         QString Category;
@@ -36,4 +36,4 @@ private:
     mutable QHash<QString, Icon> m_icons;
 };
 
-}  // namespace Config
+}  // namespace Core

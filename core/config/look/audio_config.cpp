@@ -2,12 +2,12 @@
 
 #include "core/config/look/missing_fields.h"
 
-namespace Config {
+namespace Core {
 
 void AudioConfig::Check() const
 {
-    for (const QString& field : MissingFields::of(*this))
+    for (const QString& field : MissingFields::Of(*this))
         report(QStringLiteral("null audio clip for %1 defined").arg(field));
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Core {
 
 // The sounds of the interface, as addresses of sound files.
-class AudioConfig : public ConfigFile {
+class AudioConfig : public Engine::ConfigFile {
 public:
     QString ButtonClickClip;
     QString RefillButtonClickClip;
@@ -32,4 +32,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -1,6 +1,6 @@
 #include "core/config/look/avatar_frames_config.h"
 
-namespace Config {
+namespace Core {
 
 void AvatarFramesConfig::Check() const
 {
@@ -10,4 +10,4 @@ void AvatarFramesConfig::Check() const
     }
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -3,7 +3,7 @@
 
 #include <QList>
 
-namespace Config {
+namespace Core {
 
 // The frame around a player's picture from one level to another, both included.
 struct FrameLevel {
@@ -18,7 +18,7 @@ struct FrameLevel {
     }
 };
 
-class AvatarFramesConfig : public ConfigFile {
+class AvatarFramesConfig : public Engine::ConfigFile {
 public:
     QList<FrameLevel> avatarFrames;
     QString FRAMES_ASSET_BUNDLE_NAME = QStringLiteral("assets_frames");
@@ -34,4 +34,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

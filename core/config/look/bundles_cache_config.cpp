@@ -1,8 +1,10 @@
 #include "core/config/look/bundles_cache_config.h"
 
+#include "engine/text/logging.h"
+
 #include <QRegularExpression>
 
-namespace Config {
+namespace Core {
 
 qint64 BundlesCacheConfig::TTL() const
 {
@@ -13,10 +15,10 @@ qint64 BundlesCacheConfig::TTL() const
     const QRegularExpressionMatch parts = form.match(timeSpan);
     const auto part = [&](int index) { return parts.capturedView(index).toLongLong(); };
     if (!parts.hasMatch() || part(2) > 23 || part(3) > 59 || part(4) > 59) {
-        qCritical("Wrong format, specify format as for example 365(days):24(hours):60(minutes):60(seconds)");
+        Engine::Log::error("Wrong format, specify format as for example 365(days):24(hours):60(minutes):60(seconds)");
         return 150 * DAY;
     }
     return part(1) * DAY + part(2) * 3600 + part(3) * 60 + part(4);
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Core {
 
 // How long downloaded bundles are kept without being used.
-class BundlesCacheConfig : public ConfigFile {
+class BundlesCacheConfig : public Engine::ConfigFile {
 public:
     QString timeSpan = QStringLiteral("150:00:00:00");  // days:hours:minutes:seconds
 
@@ -19,4 +19,4 @@ public:
     static void Fields(auto& model, auto& field) { field("timeSpan", model.timeSpan); }
 };
 
-}  // namespace Config
+}  // namespace Core

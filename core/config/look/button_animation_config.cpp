@@ -2,12 +2,12 @@
 
 #include "core/config/look/missing_fields.h"
 
-namespace Config {
+namespace Core {
 
 void ButtonAnimationConfig::Check() const
 {
-    for (const QString& field : MissingFields::of(*this))
+    for (const QString& field : MissingFields::Of(*this))
         report(QStringLiteral("null %1 defined").arg(field));
 }
 
-}  // namespace Config
+}  // namespace Core

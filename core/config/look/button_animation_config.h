@@ -5,14 +5,10 @@
 
 #include <QMap>
 
-namespace Config {
-
-using BundlesLoader::Bundles::Core::AssetType;
-
-using UI::HighlightShape;
+namespace Core {
 
 // How buttons that ask for attention shine and grow. Durations are seconds.
-class ButtonAnimationConfig : public ConfigFile {
+class ButtonAnimationConfig : public Engine::ConfigFile {
 public:
     float LoopTime = 2.5f;
     float ShineImageDuration = 1;
@@ -42,4 +38,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

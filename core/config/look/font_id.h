@@ -1,7 +1,7 @@
 #pragma once
 #include "core/config/look/style_ids.h"
 
-namespace Config::UI {
+namespace Core {
 
 // One text look.
 struct FontID {
@@ -24,4 +24,4 @@ struct FontID {
     }
 };
 
-}  // namespace Config::UI
+}  // namespace Core

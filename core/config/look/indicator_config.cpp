@@ -2,7 +2,7 @@
 
 #include "engine/text/enum_names.h"
 
-namespace Config {
+namespace Core {
 
 QMap<LoadingIndicatorType, QString> IndicatorConfig::Gifs() const
 {
@@ -29,4 +29,4 @@ void IndicatorConfig::Check() const
     }
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -5,12 +5,10 @@
 #include <QList>
 #include <QMap>
 
-namespace Config {
-
-using ::UI::Loading::Indicators::Type::LoadingIndicatorType;
+namespace Core {
 
 // What turns while something loads.
-class IndicatorConfig : public ConfigFile {
+class IndicatorConfig : public Engine::ConfigFile {
 public:
     struct Indicator {
         LoadingIndicatorType Type = LoadingIndicatorType::Default;
@@ -29,4 +27,4 @@ public:
     static void Fields(auto& model, auto& field) { field("gifs", model.gifs); }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -3,7 +3,7 @@
 
 // Names for the looks of locked buttons. Assets hold them by number.
 //     SpriteSwapLockedButton { buttonType: Locking.PromoRectangle }
-namespace UI::Buttons::Locking {
+namespace Core::Locking {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(Locking)
 
@@ -23,4 +23,4 @@ Q_ENUM_NS(ButtonType)
 enum class LockedEffect : qint32 { Grayout = 0, TextRedout = 1 };
 Q_ENUM_NS(LockedEffect)
 
-}  // namespace UI::Buttons::Locking
+}  // namespace Core::Locking

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Core {
 
-class MapConfig : public ConfigFile {
+class MapConfig : public Engine::ConfigFile {
 public:
     QString mapController;  // the layout's file
     double initialZoom = 0;
@@ -27,4 +27,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

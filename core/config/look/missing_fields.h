@@ -2,13 +2,13 @@
 #include <QString>
 #include <QStringList>
 
-namespace Config {
+namespace Core {
 
 // Walks through the fields of an asset and collects the names of those texts and references that hold nothing.
 class MissingFields {
 public:
     template <class T>
-    static QStringList of(const T& model)
+    static QStringList Of(const T& model)
     {
         MissingFields field;
         T::Fields(model, field);
@@ -19,10 +19,10 @@ public:
     {
         if constexpr (requires {
                           {
-                              value.isEmpty()
+                              value.IsEmpty()
                           } -> std::same_as<bool>;
                       }) {
-            if (value.isEmpty())
+            if (value.IsEmpty())
                 m_names += QString::fromLatin1(name);
         }
     }
@@ -32,4 +32,4 @@ private:
     QStringList m_names;
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -2,7 +2,7 @@
 
 #include "engine/text/enum_names.h"
 
-namespace Config {
+namespace Core {
 
 using Particles::ParticleType;
 
@@ -34,4 +34,4 @@ void ParticlesConfig::Check() const
     }
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -5,7 +5,7 @@
 #include <QList>
 #include <QMap>
 
-namespace Config {
+namespace Core {
 
 struct ParticleTemplate {
     Particles::ParticleType Type = Particles::ParticleType::CashClickedStationary;
@@ -18,7 +18,7 @@ struct ParticleTemplate {
 };
 
 // The bursts of cash, coins and influence, and what they are drawn on.
-class ParticlesConfig : public ConfigFile {
+class ParticlesConfig : public Engine::ConfigFile {
 public:
     QList<ParticleTemplate> particles;
     QString screenCanvas;  // the layout's file
@@ -34,4 +34,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

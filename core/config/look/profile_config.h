@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Core {
 
-class ProfileConfig : public ConfigFile {
+class ProfileConfig : public Engine::ConfigFile {
 public:
     // Bounds of the setting, not of names.
     static constexpr qint32 MIN_NICKNAME_LENGTH = 32;
@@ -24,4 +24,4 @@ public:
     static void Fields(auto& model, auto& field) { field("nicknameMaxLength", model.nicknameMaxLength); }
 };
 
-}  // namespace Config
+}  // namespace Core

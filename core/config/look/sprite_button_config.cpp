@@ -2,7 +2,7 @@
 
 #include "core/config/look/missing_fields.h"
 
-namespace Config {
+namespace Core {
 
 const QMap<SpriteButtonConfig::ButtonType, AssetType>& SpriteButtonConfig::Types() const
 {
@@ -24,8 +24,8 @@ const QMap<SpriteButtonConfig::ButtonType, AssetType>& SpriteButtonConfig::Types
 
 void SpriteButtonConfig::Check() const
 {
-    for (const QString& field : MissingFields::of(*this))
+    for (const QString& field : MissingFields::Of(*this))
         report(QStringLiteral("null AssetType for %1 defined").arg(field));
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -5,14 +5,12 @@
 
 #include <QMap>
 
-namespace Config {
-
-using BundlesLoader::Bundles::Core::AssetType;
+namespace Core {
 
 // The faces of buttons that change with their state.
-class SpriteButtonConfig : public ConfigFile {
+class SpriteButtonConfig : public Engine::ConfigFile {
 public:
-    using ButtonType = ::UI::Buttons::Locking::ButtonType;
+    using ButtonType = Locking::ButtonType;
 
     AssetType PromoRectangleTexture;
     AssetType PromoCircleTexture;
@@ -45,4 +43,4 @@ private:
     mutable QMap<ButtonType, AssetType> m_types;
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -6,7 +6,7 @@
 //
 //     StyledPanel { style: Style.BgLayer01 }
 //     TranslatableText { key: "buy_shares_label"; textColor: Style.Neutral }
-namespace Config::UI {
+namespace Core {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(Style)
 
@@ -123,4 +123,4 @@ Q_ENUM_NS(HighlightShape)
 enum class UILayoutID : qint32 { Light = 0 };
 Q_ENUM_NS(UILayoutID)
 
-}  // namespace Config::UI
+}  // namespace Core

@@ -3,7 +3,7 @@
 #include "core/config/remote/remote_config_defaults.h"
 #include "engine/text/culture.h"
 
-namespace Config {
+namespace Core {
 
 CollectRentConfig::CollectRentConfig(const QString& showWhenAdReady, const QString& adWaitTime, const QString& interval,
                                      const QString& enabled)
@@ -16,7 +16,7 @@ CollectRentConfig::CollectRentConfig(const QString& showWhenAdReady, const QStri
 
 void CollectRentConfig::read(const QString& text, bool& value)
 {
-    const std::optional<bool> parsed = RemoteConfigValue::toBool(text);
+    const std::optional<bool> parsed = RemoteConfigValue::ToBool(text);
     value = parsed.value_or(false);
     IsValid = IsValid && parsed;
 }
@@ -28,4 +28,4 @@ void CollectRentConfig::read(const QString& text, qint64& value)
     IsValid = IsValid && parsed;
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-namespace Config {
+namespace Core {
 
 // When the player is welcomed back, as the remote configuration says. IsValid tells whether all four texts could be
 // read.
@@ -21,4 +21,4 @@ private:
     void read(const QString& text, qint64& value);
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -3,9 +3,9 @@
 #include "engine/text/culture.h"
 #include "engine/text/enum_names.h"
 
-namespace Config {
+namespace Core {
 
-std::optional<bool> RemoteConfigValue::toBool(const QString& text)
+std::optional<bool> RemoteConfigValue::ToBool(const QString& text)
 {
     const QString word = text.trimmed();
     if (word.compare(QLatin1String("true"), Qt::CaseInsensitive) == 0)
@@ -21,7 +21,7 @@ bool RemoteConfigValue::IsValueValid() const
         return false;
     switch (Type) {
     case ValueType::BOOL:
-        return toBool(Value).has_value();
+        return ToBool(Value).has_value();
     case ValueType::INT: {
         const std::optional<qint64> number = Engine::Culture::toInt64(Value);
         return number && *number == qint32(*number);
@@ -34,20 +34,24 @@ bool RemoteConfigValue::IsValueValid() const
     return false;
 }
 
-}  // namespace Config
+}  // namespace Core
+
+namespace Core {
 
 void RemoteConfigDefaults::Check() const
 {
     if (Values.isEmpty())
         return report(QStringLiteral("No remote config values defined in config!"));
     QStringList names;
-    for (const Config::RemoteConfigValue& value : Values)
+    for (const RemoteConfigValue& value : Values)
         names += value.Name;
     reportDuplicates(names);
-    for (const Config::RemoteConfigValue& value : Values) {
+    for (const RemoteConfigValue& value : Values) {
         if (!value.IsValueValid()) {
             report(QStringLiteral("there is invalid remote config value %1 of type %2: %3")
                        .arg(value.Name, Engine::enumName(value.Type), value.Value));
         }
     }
 }
+
+}  // namespace Core

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-namespace Config {
+namespace Core {
 
 // What a key of the remote configuration gives until the first fetch.
 struct RemoteConfigValue {
@@ -17,7 +17,7 @@ struct RemoteConfigValue {
 
     bool IsValueValid() const;
     // "true" or "false" in any letter case, blanks around allowed.
-    static std::optional<bool> toBool(const QString& text);
+    static std::optional<bool> ToBool(const QString& text);
 
     static void Fields(auto& model, auto& field)
     {
@@ -27,11 +27,13 @@ struct RemoteConfigValue {
     }
 };
 
-}  // namespace Config
+}  // namespace Core
 
-class RemoteConfigDefaults : public Config::ConfigFile {
+namespace Core {
+
+class RemoteConfigDefaults : public Engine::ConfigFile {
 public:
-    QList<Config::RemoteConfigValue> Values;
+    QList<RemoteConfigValue> Values;
     QString PicturesAddress;  // what "{PICTURES}" stands for in the values
 
     void Check() const override;
@@ -42,3 +44,5 @@ public:
         field("PicturesAddress", model.PicturesAddress);
     }
 };
+
+}  // namespace Core

@@ -3,7 +3,7 @@
 
 #include <QString>
 
-namespace Config {
+namespace Core {
 
 // A key of the remote configuration; converts to its text. Some keys have a copy of their own in staging builds.
 class RemoteConfigKey {
@@ -52,4 +52,4 @@ private:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

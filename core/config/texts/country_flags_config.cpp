@@ -1,8 +1,9 @@
 #include "core/config/texts/country_flags_config.h"
 
 #include "engine/text/culture.h"
+#include "engine/text/logging.h"
 
-namespace Config {
+namespace Core {
 namespace {
 
 // Region and sprite. A sprite mostly bears the three letters of its region.
@@ -69,15 +70,14 @@ std::optional<CountryFlagsConfig::AssetBundlePath> CountryFlagsConfig::GetFlagFo
     if (region.isEmpty())
         region = regionOfLanguage(code.section(u'-', 0, 0));
     if (region.isEmpty()) {
-        qCritical("Failed to get country code for Language code: %s.\nError: no culture has this name",
-                  qPrintable(code));
+        Engine::Log::error("Failed to get country code for Language code: {0}.\nError: no culture has this name", code);
         return std::nullopt;
     }
     for (const CountryFlag& flag : countryFlags) {
         if (flag.CountryCode.compare(region, Qt::CaseInsensitive) == 0)
             return AssetBundlePath{bundleName, assetName, flag.SpriteName};
     }
-    qCritical("Failed to get Country flag for Locale code: %s", qPrintable(region));
+    Engine::Log::error("Failed to get Country flag for Locale code: {0}", region);
     return std::nullopt;
 }
 
@@ -93,4 +93,4 @@ void CountryFlagsConfig::Check() const
         report(QStringLiteral("no cultureCodeForLanguageFallback defined"));
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -5,10 +5,10 @@
 
 #include <optional>
 
-namespace Config {
+namespace Core {
 
 // The flag that stands for a language.
-class CountryFlagsConfig : public ConfigFile {
+class CountryFlagsConfig : public Engine::ConfigFile {
 public:
     struct CountryFlag {
         QString CountryCode;  // of a region, two letters
@@ -59,4 +59,4 @@ private:
     QString regionOfLanguage(const QString& language) const;
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -1,6 +1,6 @@
 #include "core/config/texts/download_content_config.h"
 
-namespace Config {
+namespace Core {
 
 void DownloadContentConfig::checkContent(const QString& kind) const
 {
@@ -16,4 +16,4 @@ void DownloadContentConfig::checkContent(const QString& kind) const
     reportDuplicates(names);
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -3,10 +3,10 @@
 
 #include <QList>
 
-namespace Config {
+namespace Core {
 
 // Content that is loaded later into a folder of the program's data.
-class DownloadContentConfig : public ConfigFile {
+class DownloadContentConfig : public Engine::ConfigFile {
 public:
     struct Content {
         QString contentName;
@@ -55,4 +55,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -2,10 +2,10 @@
 #include "engine/config/config_file.h"
 #include "engine/text/ordered_map.h"
 
-namespace Config {
+namespace Core {
 
 // Replacements that are made in every translation, in their order.
-class TranslationSubstringReplaceConfig : public ConfigFile {
+class TranslationSubstringReplaceConfig : public Engine::ConfigFile {
 public:
     struct StringReplacement {
         QString Substring;
@@ -35,4 +35,4 @@ private:
     mutable Engine::OrderedMap<QString> m_bySubstring;
 };
 
-}  // namespace Config
+}  // namespace Core

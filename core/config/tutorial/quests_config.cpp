@@ -1,6 +1,6 @@
 #include "core/config/tutorial/quests_config.h"
 
-namespace Config {
+namespace Core {
 
 QMap<QuestType, QuestsConfig::QuestConfig> QuestsConfig::Configs() const
 {
@@ -23,4 +23,4 @@ QMap<QuestType, QString> QuestsConfig::EventParamTaskName()
     };
 }
 
-}  // namespace Config
+}  // namespace Core

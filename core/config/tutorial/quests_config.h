@@ -5,9 +5,7 @@
 #include <QList>
 #include <QMap>
 
-namespace Config {
-
-using BundlesLoader::Bundles::Core::AssetType;
+namespace Core {
 
 enum class QuestType : qint32 {
     NearBuyProperty = 0,
@@ -20,7 +18,7 @@ enum class QuestType : qint32 {
 };
 
 // How the beginner quests look and read.
-class QuestsConfig : public ConfigFile {
+class QuestsConfig : public Engine::ConfigFile {
 public:
     struct QuestConfig {
         QuestType Type = QuestType::NearBuyProperty;
@@ -49,4 +47,4 @@ public:
     static void Fields(auto& model, auto& field) { field("quests", model.quests); }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-namespace Config {
+namespace Core {
 
 TutorialConfig::StepGroups TutorialConfig::grouped(const QList<StepConfig>& steps)
 {
     StepGroups groups;
     for (const StepConfig& step : steps) {
-        const Tutorial::Core::StepKey key{step->ScreenIdentifier, step->ContentType, step->ScreenType};
+        const StepKey key{step->ScreenIdentifier, step->ContentType, step->ScreenType};
         const auto waitsForSame = [&](const auto& group) { return group.first == key; };
         const auto group = std::find_if(groups.begin(), groups.end(), waitsForSame);
         if (group != groups.end())
@@ -19,4 +19,4 @@ TutorialConfig::StepGroups TutorialConfig::grouped(const QList<StepConfig>& step
     return groups;
 }
 
-}  // namespace Config
+}  // namespace Core

@@ -6,41 +6,41 @@
 #include <memory>
 #include <utility>
 
-namespace Tutorial::Core {
+namespace Core {
 
 // The piece of the interface that steps wait for.
 struct StepKey {
     qint32 uIIdentifier = 0;
-    ::UI::Flyout::ContentType ContentType = ::UI::Flyout::ContentType::NONE;
-    ::UI::ScreenType ScreenType = ::UI::ScreenType::None;
+    Core::ContentType ContentType = Core::ContentType::NONE;
+    Core::ScreenType ScreenType = Core::ScreenType::None;
 
     friend bool operator==(const StepKey&, const StepKey&) = default;
 };
 
-}  // namespace Tutorial::Core
+}  // namespace Core
 
-namespace Tutoral::Core {  // sic
+namespace Core {  // sic
 
 // Where the player is in a tutorial; at first nowhere.
 struct Step {
     qint32 ScreenIdentifier = -1;
-    ::UI::Flyout::ContentType ContentType = ::UI::Flyout::ContentType::NONE;
-    ::UI::ScreenType ScreenType = ::UI::ScreenType::None;
+    Core::ContentType ContentType = Core::ContentType::NONE;
+    Core::ScreenType ScreenType = Core::ScreenType::None;
     qint32 Index = -1;
 
     friend bool operator==(const Step&, const Step&) = default;
 };
 
-}  // namespace Tutoral::Core
+}  // namespace Core
 
-namespace Config {
+namespace Core {
 
 // Both tutorials, step by step.
-class TutorialConfig : public ConfigFile {
+class TutorialConfig : public Engine::ConfigFile {
 public:
     using StepConfig = std::shared_ptr<const TutorialStepConfig>;
     // Steps by what they wait for; groups and steps stand in the order of the tutorial.
-    using StepGroups = QList<std::pair<Tutorial::Core::StepKey, QList<StepConfig>>>;
+    using StepGroups = QList<std::pair<StepKey, QList<StepConfig>>>;
 
     // The scripted venue and rival of the tutorial that is played before the first sign-in.
     struct OfflineTutorialModel {
@@ -82,4 +82,4 @@ private:
     QList<StepConfig> offlineTutorialStepConfigs;
 };
 
-}  // namespace Config
+}  // namespace Core

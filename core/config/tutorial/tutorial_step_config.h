@@ -2,20 +2,20 @@
 #include "core/config/interface_names.h"
 #include "engine/config/config_file.h"
 
-namespace Config {
+namespace Core {
 
 enum class TutorialStepType : qint32 { OFFLINE = 0, ONLINE = 1 };
 
 // One step of a tutorial: when it shows, and what.
-class TutorialStepConfig : public ConfigFile {
+class TutorialStepConfig : public Engine::ConfigFile {
 public:
     // Its identity in the player's stored progress.
     QString StepName() const { return Name; }
 
     TutorialStepType Type = TutorialStepType::OFFLINE;
     qint32 ScreenIdentifier = 0;  // of the screen, popup or flyout over which it shows
-    ::UI::ScreenType ScreenType = ::UI::ScreenType::None;
-    ::UI::Flyout::ContentType ContentType = ::UI::Flyout::ContentType::NONE;
+    Core::ScreenType ScreenType = Core::ScreenType::None;
+    Core::ContentType ContentType = Core::ContentType::NONE;
     QString TutorialStepTemplate;  // the layout's file
 
     void Check() const override {}
@@ -31,4 +31,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace Core

@@ -3,11 +3,9 @@
 
 class QQuickItem;
 
-namespace Engine {
-
 // What an item can do beyond Qt's own scale and rotation: be stretched, and turn about its upright axis. Both happen
 // about its pivot.
-namespace Pose {
+namespace Engine::Pose {
 
 QPointF scale(const QQuickItem* item);
 void setScale(QQuickItem* item, const QPointF& scale);
@@ -16,5 +14,4 @@ void setScale(QQuickItem* item, const QPointF& scale);
 double turn(const QQuickItem* item);
 void setTurn(QQuickItem* item, double degrees);
 
-}  // namespace Pose
-}  // namespace Engine
+}  // namespace Engine::Pose

@@ -2,19 +2,19 @@
 
 #include "rewards/cards/card_layout.h"
 
-namespace UI::Popups::Lootbox::LootboxReward::Cards {
+namespace Rewards {
 
 void LootboxRewardCardBase::onCreated()
 {
     using Engine::Tween;
     Behaviour::onCreated();
     m_shake = Engine::Timeline(this);
-    UI::Cards::appendTrembling(m_shake, content, 20).loops(Engine::Timeline::Endless).keep();
+    appendTrembling(m_shake, content, 20).loops(Engine::Timeline::Endless).keep();
     m_glow = Engine::Timeline(this);
     m_glow.append(Tween::alpha(highLight, 1, 10)).keep();
 
     m_turnOver = Engine::Timeline(this);
-    UI::Cards::appendTrembling(m_turnOver, content, 0.7)
+    appendTrembling(m_turnOver, content, 0.7)
         .join(Tween::scale(content, 0.5, 0.7))
         .append(Tween::scale(content, 1.3, 0.5))
         .join(Tween::turn(content, 90, 0.25))
@@ -75,4 +75,4 @@ void LootboxRewardCardBase::PlayCardHide()
     destroy();
 }
 
-}  // namespace UI::Popups::Lootbox::LootboxReward::Cards
+}  // namespace Rewards

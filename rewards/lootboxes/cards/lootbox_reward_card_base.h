@@ -4,7 +4,7 @@
 #include "engine/ui/look/image.h"
 #include "engine/ui/motion/timeline.h"
 
-namespace UI::Popups::Lootbox::LootboxReward::Cards {
+namespace Rewards {
 
 // The two sides of a reward's card and its turning over. In a layout its parts are those of a RewardCardSides.
 class LootboxRewardCardBase : public Engine::Behaviour {
@@ -46,4 +46,4 @@ private:
     Engine::Timeline m_turnOver;
 };
 
-}  // namespace UI::Popups::Lootbox::LootboxReward::Cards
+}  // namespace Rewards

@@ -10,80 +10,80 @@
 #include "ui/text/skill_name.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Popups::Lootbox::LootboxReward::Cards {
+namespace Rewards {
 
 namespace {
 
-namespace StringUtils = UI::Utils::StringUtils;
-using Auxiliary::DateAndTime;
+using Core::DateAndTime;
 
-QString sharesText(qint32 shares) { return StringUtils::IconShares + u' ' + QString::number(shares); }
+QString sharesText(qint32 shares) { return UI::StringUtils::IconShares + u' ' + QString::number(shares); }
 
 }  // namespace
 
-void LootboxRewardCard::Init(const Models::Lootboxes::CurrencyReward& reward)
+void LootboxRewardCard::Init(const Game::Lootboxes::CurrencyReward& reward)
 {
-    using enum Models::Lootboxes::CurrencyReward::CurrencyType;
+    using enum Game::Lootboxes::CurrencyReward::CurrencyType;
     const auto show = [&](const QString& sprite, const QString& sign) {
-        Init(sprite, Amounts::brief(reward.Amount, sign), {});
+        fill(sprite, UI::Amounts::brief(reward.Amount, sign), {});
     };
     switch (reward.Currency) {
     case Coins:
-        return show(CardPictures::COINS_CARD, StringUtils::IconCoins);
+        return show(Game::CardPictures::COINS_CARD, UI::StringUtils::IconCoins);
     case Influence:
-        return show(CardPictures::INFLUENCE_CARD, StringUtils::IconInfluence);
+        return show(Game::CardPictures::INFLUENCE_CARD, UI::StringUtils::IconInfluence);
     case Cash:
-        return show(CardPictures::CASH_CARD, StringUtils::IconCash);
+        return show(Game::CardPictures::CASH_CARD, UI::StringUtils::IconCash);
     }
 }
 
-void LootboxRewardCard::Init(const Models::Lootboxes::SkillReward& reward)
+void LootboxRewardCard::Init(const Game::Lootboxes::SkillReward& reward)
 {
-    Init(CardPictures::CARD_SKILL_PREFIX + reward.SkillName.toLower(), skillName(reward.SkillName),
+    fill(Game::CardPictures::CARD_SKILL_PREFIX + reward.SkillName.toLower(), UI::skillName(reward.SkillName),
          QString::number(reward.Levels));
 }
 
-void LootboxRewardCard::Init(const Models::Lootboxes::AgentTravelReward& reward)
+void LootboxRewardCard::Init(const Game::Lootboxes::AgentTravelReward& reward)
 {
-    Init(CardPictures::CARD_AGENT_TRAVEL, DateAndTime::ToTwoSignificant(reward.Duration),
+    fill(Game::CardPictures::CARD_AGENT_TRAVEL, DateAndTime::ToTwoSignificant(reward.Duration),
          QString::number(reward.Usages));
 }
 
-void LootboxRewardCard::Init(const Models::Lootboxes::FreeUpgradeReward& reward)
+void LootboxRewardCard::Init(const Game::Lootboxes::FreeUpgradeReward& reward)
 {
-    Init(CardPictures::CARD_UPGRADE, DateAndTime::ToTwoSignificant(reward.Duration), QString::number(reward.Usages));
+    fill(Game::CardPictures::CARD_UPGRADE, DateAndTime::ToTwoSignificant(reward.Duration),
+         QString::number(reward.Usages));
 }
 
-void LootboxRewardCard::Init(const Models::Lootboxes::SharePrintingReward& reward)
+void LootboxRewardCard::Init(const Game::Lootboxes::SharePrintingReward& reward)
 {
-    Init(CardPictures::CARD_PRINT_SHARE, {}, DateAndTime::ToTwoSignificant(reward.Duration));
-    const Inventory::Models::FrontViewModel front = Inventory::Models::Fronts::printing(reward.Usages, reward.Shares);
+    fill(Game::CardPictures::CARD_PRINT_SHARE, {}, DateAndTime::ToTwoSignificant(reward.Duration));
+    const Game::FrontViewModel front = Game::Fronts::printing(reward.Usages, reward.Shares);
     topTextBox->setActive(true);
     topText->SetKey(front.Info.Key, front.Transformation);
 }
 
 void LootboxRewardCard::InitShares(qint32 shares)
 {
-    Init(CardPictures::SHARES_CARD, sharesText(shares), {});
+    fill(Game::CardPictures::SHARES_CARD, sharesText(shares), {});
     bottomBox->setActive(true);
     bottomText->SetKey(QStringLiteral("lootbox_won_shares"));
 }
 
-void LootboxRewardCard::Init(const QString& sprite, const QString& topTextValue, const QString& bottomTextValue)
+void LootboxRewardCard::fill(const QString& sprite, const QString& topTextValue, const QString& bottomTextValue)
 {
-    if (const auto asset = CardPictures::asset(sprite); !cardImage->LoadSprite(asset))
-        Engine::Log::error(QStringLiteral("Failed to get the card Asset by path: {0}"), asset.ToString());
+    if (const auto asset = Game::CardPictures::asset(sprite); !cardImage->LoadSprite(asset))
+        Engine::Log::error("Failed to get the card Asset by path: {0}", asset.ToString());
     topTextBox->setActive(!topTextValue.isEmpty());
     topText->setText(topTextValue);
     bottomBox->setActive(!bottomTextValue.isEmpty());
     bottomText->setText(bottomTextValue);
 }
 
-void LootboxVenueRewardCard::Init(const Models::Lootboxes::VenueReward& reward, const Models::Venues::Venue& venue)
+void LootboxVenueRewardCard::Init(const Game::Lootboxes::VenueReward& reward, const Game::Venues::Venue& venue)
 {
-    using Skip = VenueIconPayload::SkippableElements;
+    using Skip = Game::VenueIconPayload::SkippableElements;
     if (const auto& kind = venue.Category) {
-        tintByCollection(venueColorBackround, kind->CollectionID);
+        UI::tintByCollection(venueColorBackround, kind->CollectionID);
         category->SetKey(kind->TranslationKey());
         venueIcon->Setup({.CollectionID = kind->CollectionID,
                           .CategoryID = kind->NameID,
@@ -91,19 +91,19 @@ void LootboxVenueRewardCard::Init(const Models::Lootboxes::VenueReward& reward, 
     }
     level->setText(QString::number(venue.Level));
     shares->setText(sharesText(reward.Shares));
-    propertyName->setOutsideText(venue.Name);
-    adders->setOutsideText(venue.Address ? venue.Address->GetShortAddress() : QString());
+    propertyName->SetOutsideText(venue.Name);
+    adders->SetOutsideText(venue.Address ? venue.Address->GetShortAddress() : QString());
 }
 
-void LootboxPremiumVenueRewardCard::Init(const Models::Lootboxes::PremiumVenueReward& reward,
-                                         const Models::Venues::Venue& venue,
-                                         const std::optional<Models::NFT::Venue>& nftVenueData)
+void LootboxPremiumVenueRewardCard::Init(const Game::Lootboxes::PremiumVenueReward& reward,
+                                         const Game::Venues::Venue& venue,
+                                         const std::optional<Game::NFT::Venue>& nftVenueData)
 {
     shares->setText(sharesText(reward.Shares));
     venueLook->Show(venue, nftVenueData);
 }
 
-std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Models::Lootboxes::Rewards& chest,
+std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Game::Lootboxes::Rewards& chest,
                                                            const LootboxVenues& venues, Behaviour* container) const
 {
     auto& scene = Engine::Scene::instance();
@@ -129,14 +129,14 @@ std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Models::Lootbox
         cards.push_back(card);
     };
     if (chest.Venue) {
-        if (const auto venue = venues.venue(chest.Venue->VenueId))
+        if (const auto venue = venues.Venue(chest.Venue->VenueId))
             add(scene.copy<LootboxVenueRewardCard>(venueRewardCard, container), *chest.Venue, *venue);
         else
             addShares(chest.Venue->Shares);
     }
     if (chest.PremiumVenue) {
-        const auto venue = venues.venue(chest.PremiumVenue->VenueId);
-        const auto record = venues.nftVenue(chest.PremiumVenue->VenueId);
+        const auto venue = venues.Venue(chest.PremiumVenue->VenueId);
+        const auto record = venues.NftVenue(chest.PremiumVenue->VenueId);
         if (venue && (record || isPremiumWithoutRecord(*venue)))
             add(scene.copy<LootboxPremiumVenueRewardCard>(premiumVenueRewardCard, container), *chest.PremiumVenue,
                 *venue, record);
@@ -146,4 +146,4 @@ std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Models::Lootbox
     return cards;
 }
 
-}  // namespace UI::Popups::Lootbox::LootboxReward::Cards
+}  // namespace Rewards

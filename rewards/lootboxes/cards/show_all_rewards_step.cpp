@@ -1,20 +1,20 @@
 #include "rewards/lootboxes/cards/show_all_rewards_step.h"
 
 #include "engine/object/scene.h"
+#include "engine/text/logging.h"
 #include "platform/analytics/analytics_logger.h"
 #include "rewards/lootboxes/cards/lootbox_reward_cards.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 namespace {
 
-using GameServices::AnalyticsLogger;
-using Lootbox::LootboxReward::Cards::LootboxRewardCard;
+using Platform::AnalyticsLogger;
 
 // Fills the card, and answers what analytics hears of it.
-AnalyticsLogger::Parameters showGrant(LootboxRewardCard& card, const Models::QuestsChallenges::Extras& grant)
+AnalyticsLogger::Parameters showGrant(LootboxRewardCard& card, const Game::QuestsChallenges::Extras& grant)
 {
-    using namespace Models::Lootboxes;
+    using namespace Game::Lootboxes;
     using Params = AnalyticsLogger::EventParams;
     const auto currency = [&](CurrencyReward::CurrencyType type, const QString& parameter) {
         card.Init(CurrencyReward{type, grant.Amount.value_or(0)});
@@ -46,11 +46,11 @@ AnalyticsLogger::Parameters showGrant(LootboxRewardCard& card, const Models::Que
 
 }  // namespace
 
-void ShowAllRewardsStep::Init(const std::optional<Models::QuestsChallenges::ChallengeCheckpoint>& challengeCheckpoint,
+void ShowAllRewardsStep::Init(const std::optional<Game::QuestsChallenges::ChallengeCheckpoint>& challengeCheckpoint,
                               const QString& challengeId)
 {
     if (!challengeCheckpoint) {
-        qCritical("Cannot show rewards due to challenge data is null");
+        Engine::Log::error("Cannot show rewards due to challenge data is null");
         return;
     }
     setActive(true);
@@ -65,4 +65,4 @@ void ShowAllRewardsStep::Init(const std::optional<Models::QuestsChallenges::Chal
     }
 }
 
-}  // namespace UI::Popups
+}  // namespace Rewards

@@ -3,7 +3,7 @@
 #include "engine/object/layout_part.h"
 #include "game/account/challenges.h"
 
-namespace UI::Popups {
+namespace Rewards {
 
 // All that the chest of a challenge's checkpoint holds, at once; shares get no card. Its layout is AllRewardsStep.
 class ShowAllRewardsStep : public Engine::Behaviour {
@@ -14,8 +14,8 @@ class ShowAllRewardsStep : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Init(const std::optional<Models::QuestsChallenges::ChallengeCheckpoint>& challengeCheckpoint,
+    void Init(const std::optional<Game::QuestsChallenges::ChallengeCheckpoint>& challengeCheckpoint,
               const QString& challengeId);
 };
 
-}  // namespace UI::Popups
+}  // namespace Rewards

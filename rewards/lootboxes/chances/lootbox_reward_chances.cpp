@@ -1,5 +1,6 @@
 #include "rewards/lootboxes/chances/lootbox_reward_chances.h"
 
+#include "engine/text/logging.h"
 #include "engine/text/text_format.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
@@ -8,20 +9,18 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
-namespace Services::Lootboxes::LootboxChancesTooltip {
+namespace Rewards {
 
 namespace {
 
-void showChance(UI::LocaleSystem::TranslatableText* label, const char* key, RewardChances::Chance chance,
-                const QString& sign = {})
+void showChance(UI::TranslatableText* label, const char* key, RewardChances::Chance chance, const QString& sign = {})
 {
     label->SetKey(QString::fromLatin1(key), [=](const QString& text) {
         return sign.isEmpty() ? Engine::filled(text, chance.Percent) : Engine::filled(text, sign, chance.Percent);
     });
 }
 
-void showRow(UI::LocaleSystem::TranslatableText* label, const char* key, RewardChances::Chance chance,
-             const QString& sign = {})
+void showRow(UI::TranslatableText* label, const char* key, RewardChances::Chance chance, const QString& sign = {})
 {
     showChance(label, key, chance, sign);
     label->parentObject()->setActive(chance.Weight > 0);
@@ -29,41 +28,40 @@ void showRow(UI::LocaleSystem::TranslatableText* label, const char* key, RewardC
 
 }  // namespace
 
-int LootboxRewardChancesPopup::Identifier() const { return UI::PopupIdentifier::LootboxRewardChancesPopup; }
+int LootboxRewardChancesPopup::Identifier() const { return Game::PopupIdentifier::LootboxRewardChancesPopup; }
 
-void LootboxRewardChancesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void LootboxRewardChancesPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     closeButton->onClick.add({this, &LootboxRewardChancesPopup::Close});
-    SetupUI();
-    LogPopupOpenedEvent();
+    setupUI();
+    logPopupOpenedEvent();
 }
 
-void LootboxRewardChancesPopup::SetupUI()
+void LootboxRewardChancesPopup::setupUI()
 {
-    namespace StringUtils = UI::Utils::StringUtils;
     if (!PopUpPayload || !PopUpPayload->LootboxBundle) {
-        qCritical("Failed to show LootboxRewardChancesPopup due to loadouts data is null");
+        Engine::Log::error("Failed to show LootboxRewardChancesPopup due to loadouts data is null");
         return Close();
     }
-    const RewardChances chances = RewardChances::of(PopUpPayload->LootboxBundle->Loadouts);
-    showChance(premiumVenueChanceText, "lootbox_chance_premium", chances.Premium, StringUtils::IconShares);
+    const RewardChances chances = RewardChances::Of(PopUpPayload->LootboxBundle->Loadouts);
+    showChance(premiumVenueChanceText, "lootbox_chance_premium", chances.Premium, UI::StringUtils::IconShares);
     const auto& estimation = PopUpPayload->VenueEstimation;
     estimatedProfitText->parentObject()->setActive(estimation.has_value());
     if (estimation)
         estimatedProfitText->setText(UI::Amounts::shortCash(estimation->ProfitPerShare));
     showRow(venueSharesChanceText, "lootbox_chance_random_shares", chances.RandomShares);
-    showRow(influenceChanceText, "lootbox_chance_influence", chances.Influence, StringUtils::IconInfluence);
-    showRow(coinsChanceText, "lootbox_chance_coins", chances.Coins, StringUtils::IconCoins);
+    showRow(influenceChanceText, "lootbox_chance_influence", chances.Influence, UI::StringUtils::IconInfluence);
+    showRow(coinsChanceText, "lootbox_chance_coins", chances.Coins, UI::StringUtils::IconCoins);
     showRow(prizeCardChanceText, "lootbox_chance_prize_card", chances.PrizeCard);
     showRow(skillChanceText, "lootbox_chance_skill", chances.Skill);
 }
 
-void LootboxRewardChancesPopup::LogPopupOpenedEvent() const
+void LootboxRewardChancesPopup::logPopupOpenedEvent() const
 {
-    using Logger = GameServices::AnalyticsLogger;
+    using Logger = Platform::AnalyticsLogger;
     const auto bundle =
-        (PopUpPayload ? PopUpPayload->LootboxBundle : std::nullopt).value_or(Models::Lootboxes::LootboxBundle());
+        (PopUpPayload ? PopUpPayload->LootboxBundle : std::nullopt).value_or(Game::Lootboxes::LootboxBundle());
     Logger::LogEvent(
         Logger::Events::PREMIUM_LOOTBOX_TOOLTIP_OPEN,
         {{Logger::EventParams::LOOTBOX_ID, bundle.Id},
@@ -77,9 +75,9 @@ void LootboxRewardChancesButton::onCreated()
     button->onClick.add({this, &LootboxRewardChancesButton::OpenRewardChancesPopup});
 }
 
-void LootboxRewardChancesButton::SetData(const std::optional<Models::Lootboxes::LootboxBundle>& lootboxBundle,
-                                         const std::optional<Models::Profit::BuyEstimation>& estimations,
-                                         const GameServices::Analytics::SourceScreen& sourceScreen)
+void LootboxRewardChancesButton::SetData(const std::optional<Game::Lootboxes::LootboxBundle>& lootboxBundle,
+                                         const std::optional<Game::Profit::BuyEstimation>& estimations,
+                                         const Platform::SourceScreen& sourceScreen)
 {
     data = std::make_shared<LootboxRewardChancesPopup::Payload>(lootboxBundle, estimations, sourceScreen);
 }
@@ -87,9 +85,9 @@ void LootboxRewardChancesButton::SetData(const std::optional<Models::Lootboxes::
 void LootboxRewardChancesButton::OpenRewardChancesPopup()
 {
     if (!data || !data->LootboxBundle)
-        qCritical("Failed to open the reward chances popup due to lootboxBundle data is null");
+        Engine::Log::error("Failed to open the reward chances popup due to lootboxBundle data is null");
     else
-        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::LootboxRewardChancesPopup, data);
+        UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::LootboxRewardChancesPopup, data);
 }
 
-}  // namespace Services::Lootboxes::LootboxChancesTooltip
+}  // namespace Rewards

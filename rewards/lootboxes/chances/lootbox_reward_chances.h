@@ -6,33 +6,31 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup_with_payload.h"
 
-namespace Services::Lootboxes::LootboxChancesTooltip {
+namespace Rewards {
 
 // What the chests of a case may give.
-class LootboxRewardChancesPopup
-    : public UI::Widget::Popup,
-      public UI::Widget::PopupWithPayload<UI::Popups::Lootbox::LootboxRewardChancesPayload> {
+class LootboxRewardChancesPopup : public UI::Popup, public UI::PopupWithPayload<Game::LootboxRewardChancesPayload> {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, premiumVenueChanceText)
+    LAYOUT_PART(UI::TranslatableText, premiumVenueChanceText)
     LAYOUT_PART(UI::ExtendedText, estimatedProfitText)  // its row is hidden while the profit is not known
     // Each stands in a row of its own, which is hidden for a kind that the case never gives.
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, venueSharesChanceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, influenceChanceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, coinsChanceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, prizeCardChanceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, skillChanceText)
+    LAYOUT_PART(UI::TranslatableText, venueSharesChanceText)
+    LAYOUT_PART(UI::TranslatableText, influenceChanceText)
+    LAYOUT_PART(UI::TranslatableText, coinsChanceText)
+    LAYOUT_PART(UI::TranslatableText, prizeCardChanceText)
+    LAYOUT_PART(UI::TranslatableText, skillChanceText)
     LAYOUT_PART(Engine::Button, closeButton)
 public:
-    using Payload = UI::Popups::Lootbox::LootboxRewardChancesPayload;
+    using Payload = Game::LootboxRewardChancesPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    void SetupUI();
-    void LogPopupOpenedEvent() const;
+    void setupUI();
+    void logPopupOpenedEvent() const;
 };
 
 // Opens that popup. Its layout is ChancesButton.
@@ -43,9 +41,9 @@ class LootboxRewardChancesButton : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void SetData(const std::optional<Models::Lootboxes::LootboxBundle>& lootboxBundle,
-                 const std::optional<Models::Profit::BuyEstimation>& estimations,
-                 const GameServices::Analytics::SourceScreen& sourceScreen);
+    void SetData(const std::optional<Game::Lootboxes::LootboxBundle>& lootboxBundle,
+                 const std::optional<Game::Profit::BuyEstimation>& estimations,
+                 const Platform::SourceScreen& sourceScreen);
     void OpenRewardChancesPopup();
 
 protected:
@@ -55,4 +53,4 @@ private:
     std::shared_ptr<LootboxRewardChancesPopup::Payload> data;
 };
 
-}  // namespace Services::Lootboxes::LootboxChancesTooltip
+}  // namespace Rewards

@@ -2,15 +2,15 @@
 
 #include "engine/text/rounding.h"
 
-namespace Services::Lootboxes::LootboxChancesTooltip {
+namespace Rewards {
 
-RewardChances RewardChances::of(const QList<Models::Lootboxes::Loadout>& loadouts)
+RewardChances RewardChances::Of(const QList<Game::Lootboxes::Loadout>& loadouts)
 {
-    using Models::Lootboxes::ExpectedRewards;
+    using Game::Lootboxes::ExpectedRewards;
     const auto chanceOf = [&](auto isHeld) {
         Chance chance;
         float total = 0;
-        for (const Models::Lootboxes::Loadout& loadout : loadouts) {
+        for (const Game::Lootboxes::Loadout& loadout : loadouts) {
             total += float(loadout.Weight);
             if (loadout.Rewards && std::invoke(isHeld, *loadout.Rewards))
                 chance.Weight += loadout.Weight;
@@ -29,4 +29,4 @@ RewardChances RewardChances::of(const QList<Models::Lootboxes::Loadout>& loadout
             .Skill = chanceOf(&ExpectedRewards::Skill)};
 }
 
-}  // namespace Services::Lootboxes::LootboxChancesTooltip
+}  // namespace Rewards

@@ -2,7 +2,7 @@
 
 #include "game/rewards/lootbox.h"
 
-namespace Services::Lootboxes::LootboxChancesTooltip {
+namespace Rewards {
 
 // How likely one chest holds each kind of reward. An outcome counts for every kind in it, so they may add up to more
 // than 100.
@@ -12,7 +12,7 @@ struct RewardChances {
         int Percent = 0;
     };
 
-    static RewardChances of(const QList<Models::Lootboxes::Loadout>& loadouts);
+    static RewardChances Of(const QList<Game::Lootboxes::Loadout>& loadouts);
 
     Chance Premium;
     Chance RandomShares;
@@ -22,4 +22,4 @@ struct RewardChances {
     Chance Skill;
 };
 
-}  // namespace Services::Lootboxes::LootboxChancesTooltip
+}  // namespace Rewards

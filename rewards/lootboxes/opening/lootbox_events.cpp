@@ -2,23 +2,23 @@
 
 #include "platform/analytics/analytics_logger.h"
 
-namespace UI::Popups::Lootbox::LootboxEvents {
+namespace Rewards::LootboxEvents {
 
 namespace {
 
-using Logger = GameServices::AnalyticsLogger;
+using Logger = Platform::AnalyticsLogger;
 using Params = Logger::EventParams;
 
 // Empty, and not absent, for a venue that has not loaded.
 QString nameOf(const LootboxVenues& venues, const QString& id)
 {
-    const auto venue = venues.venue(id);
+    const auto venue = venues.Venue(id);
     return venue ? venue->Name : QStringLiteral("");
 }
 
 }  // namespace
 
-void opened(const Models::Lootboxes::LootboxReward& purchase, const Models::Lootboxes::Rewards& chest,
+void opened(const Game::Lootboxes::LootboxReward& purchase, const Game::Lootboxes::Rewards& chest,
             const LootboxVenues& venues)
 {
     Logger::Parameters parameters{{Params::LOOTBOX_ID, purchase.LootboxBundleId}};
@@ -46,18 +46,18 @@ void opened(const Models::Lootboxes::LootboxReward& purchase, const Models::Loot
     Logger::LogEvent(Logger::Events::PREMIUM_LOOTBOX_OPEN, parameters);
 }
 
-void openedAll(const Models::Lootboxes::LootboxReward& purchase, const QList<Models::Lootboxes::Rewards>& chests,
+void openedAll(const Game::Lootboxes::LootboxReward& purchase, const QList<Game::Lootboxes::Rewards>& chests,
                const LootboxVenues& venues)
 {
     Logger::LogEvent(Logger::Events::PREMIUM_OPEN_ALL_LOOTBOXES,
                      {{Params::LOOTBOX_ID, purchase.LootboxBundleId},
                       {Params::VENUE_NAME_PREMIUM, nameOf(venues, purchase.VenueId)},
                       {Params::NUMBER_OF_LOOTBOXES_BASIC, int(chests.size())}});
-    for (const Models::Lootboxes::Rewards& chest : chests)
+    for (const Game::Lootboxes::Rewards& chest : chests)
         opened(purchase, chest, venues);
 }
 
-void summaryDisplayed(const Models::Lootboxes::LootboxReward& purchase, const LootboxVenues& venues)
+void summaryDisplayed(const Game::Lootboxes::LootboxReward& purchase, const LootboxVenues& venues)
 {
     Logger::LogEvent(Logger::Events::PREMIUM_CONGRATS_SCREEN_DISPLAYED,
                      {{Params::LOOTBOX_ID, purchase.LootboxBundleId},
@@ -65,4 +65,4 @@ void summaryDisplayed(const Models::Lootboxes::LootboxReward& purchase, const Lo
                       {Params::VENUE_NAME_PREMIUM, venues.Venues.value(purchase.VenueId).Name}});
 }
 
-}  // namespace UI::Popups::Lootbox::LootboxEvents
+}  // namespace Rewards::LootboxEvents

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/patience.h"
+#include "engine/text/logging.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -13,39 +14,39 @@
 #include "ui/loading/until_known.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Popups::Lootbox::LootboxReward {
+namespace Rewards {
 
-int LootboxRewardPopUp::Identifier() const { return UI::PopupIdentifier::LootboxRewardPopup; }
+int LootboxRewardPopUp::Identifier() const { return Game::PopupIdentifier::LootboxRewardPopup; }
 
-void LootboxRewardPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void LootboxRewardPopUp::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
-    popupLoadingCounter = GameServices::AnalyticsLogger::InitScreenPerformanceMeasurement(
-        GameServices::Analytics::SourceScreen::LootboxRewardScreen().Value);
+    popupLoadingCounter = Platform::AnalyticsLogger::InitScreenPerformanceMeasurement(
+        Platform::SourceScreen::LootboxRewardScreen().Value);
     popupLoadingCounter->StartLogging();
     Popup::OnInstantiated(payload, sortOrder);
     loadingCloseButton->onClick.add({this, &LootboxRewardPopUp::Close});
     UI::showLoader(loader, true);
     if (!PopUpPayload || !PopUpPayload->LootboxPurchaseData) {
-        qCritical("Failed to spawn the LootboxRewards pop up due to payload data is null");
+        Engine::Log::error("Failed to spawn the LootboxRewards pop up due to payload data is null");
         return;
     }
     Purchase = *PopUpPayload->LootboxPurchaseData;
-    LoadLootboxRewardData(CTS().token());
+    loadLootboxRewardData(CTS().token());
 }
 
-void LootboxRewardPopUp::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
+void LootboxRewardPopUp::OnReopened(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnReopened(payload, sortOrder);
     laterPurchases.push_back(payload);
 }
 
-void LootboxRewardPopUp::OnPopupClosed()
+void LootboxRewardPopUp::onPopupClosed()
 {
     if (popupLoadingCounter)
         popupLoadingCounter->LogFailed();
     Loaded.Release();
-    for (const UI::PayloadPtr& payload : laterPurchases)
-        ScreensController::Instance()->EnqueuePopup(Identifier(), payload);
+    for (const Game::PayloadPtr& payload : laterPurchases)
+        UI::ScreensController::Instance()->EnqueuePopup(Identifier(), payload);
 }
 
 void LootboxRewardPopUp::ShowOpenChestStep()
@@ -63,7 +64,7 @@ void LootboxRewardPopUp::ShowSummaryRewardsStep()
 }
 
 // It is paid for. When the backend is slow to tell of its venues, it is opened with what is known of them by then.
-Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationToken token)
+Engine::Task<> LootboxRewardPopUp::loadLootboxRewardData(Engine::CancellationToken token)
 {
     constexpr double LONGEST_WAIT = 5;
     co_await Engine::endsWithin(loadEverything(token), LONGEST_WAIT, token);
@@ -79,7 +80,7 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationTok
 
 Engine::Task<> LootboxRewardPopUp::loadEverything(Engine::CancellationToken token)
 {
-    std::vector loads{add(LoadVenuesData(token)), add(LoadLootboxBundle(token)),
+    std::vector loads{add(loadVenuesData(token)), add(loadLootboxBundle(token)),
                       add(Loaded.LoadEstimation(Purchase.VenueId, token)),
                       add(Loaded.LoadSharePrice(Purchase.VenueId, token))};
     co_await Engine::whenAll(std::move(loads));
@@ -92,58 +93,57 @@ Engine::Task<> LootboxRewardPopUp::add(Engine::Task<> load)
         lootboxStepRewardsSummary->ShowWhatIsKnown();
 }
 
-Engine::Task<> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken token)
+Engine::Task<> LootboxRewardPopUp::loadVenuesData(Engine::CancellationToken token)
 {
     QStringList ids;
-    for (const Models::Lootboxes::Rewards& chest : std::as_const(Purchase.Rewards)) {
+    for (const Game::Lootboxes::Rewards& chest : std::as_const(Purchase.Rewards)) {
         if (chest.Venue && !ids.contains(chest.Venue->VenueId))
             ids += chest.Venue->VenueId;
     }
     ids += Purchase.VenueId;
 
-    const auto ask = [=] { return service<Services::IVenuesService>()->SendGetVenuesByIds(ids, token); };
+    const auto ask = [=] { return service<Game::IVenuesService>()->SendGetVenuesByIds(ids, token); };
     const auto response = co_await UI::untilKnown(ask, token);
     if (token.isCancelled() || !response.Content)
         co_return;
     for (const auto& [id, venue] : *response.Content)
         Loaded.Venues.insert(id, venue);
-    for (std::pair<QString, Models::Venues::Venue> entry : *response.Content) {
-        const auto level =
-            co_await service<Services::IPropertyLevelService>()->GetPropertyLevel(entry.second.Id, token);
+    for (std::pair<QString, Game::Venues::Venue> entry : *response.Content) {
+        const auto level = co_await service<Game::IPropertyLevelService>()->GetPropertyLevel(entry.second.Id, token);
         if (token.isCancelled())
             co_return;
         if (level.Content)
             entry.second.SetVenueLevel(level.Content->ProgressionLevel.Level);
         Loaded.Venues.insert(entry.first, entry.second);
     }
-    co_await LoadNftVenuesData(token);
+    co_await loadNftVenuesData(token);
 }
 
-Engine::Task<> LootboxRewardPopUp::LoadNftVenuesData(Engine::CancellationToken token)
+Engine::Task<> LootboxRewardPopUp::loadNftVenuesData(Engine::CancellationToken token)
 {
-    const auto venue = Loaded.venue(Purchase.VenueId);
+    const auto venue = Loaded.Venue(Purchase.VenueId);
     if (!venue || !venue->IsSpecial || isPremiumWithoutRecord(*venue))
         co_return;
-    const auto response = co_await service<Services::INFTService>()->GetVenue(Purchase.VenueId, token);
+    const auto response = co_await service<Game::INFTService>()->GetVenue(Purchase.VenueId, token);
     if (token.isCancelled())
         co_return;
     if (response.Content)
         co_await Loaded.AddNftVenue(*response.Content, token);
     else
-        LootboxVenuesLoader::reportFailure("nft venues data", response);
+        LootboxVenuesLoader::ReportFailure("nft venues data", response);
 }
 
-Engine::Task<> LootboxRewardPopUp::LoadLootboxBundle(Engine::CancellationToken token)
+Engine::Task<> LootboxRewardPopUp::loadLootboxBundle(Engine::CancellationToken token)
 {
-    const auto response = co_await service<Services::ILootboxesService>()->GetLootboxForVenue(Purchase.VenueId, token);
+    const auto response = co_await service<Game::ILootboxesService>()->GetLootboxForVenue(Purchase.VenueId, token);
     if (token.isCancelled())
         co_return;
     if (!response.Content)
-        co_return LootboxVenuesLoader::reportFailure("bundles", response);
+        co_return LootboxVenuesLoader::ReportFailure("bundles", response);
     const auto same =
-        std::ranges::find(*response.Content, Purchase.LootboxBundleId, &Models::Lootboxes::LootboxBundle::Id);
+        std::ranges::find(*response.Content, Purchase.LootboxBundleId, &Game::Lootboxes::LootboxBundle::Id);
     if (same != response.Content->end())
         LootboxBundleToPurchse = *same;
 }
 
-}  // namespace UI::Popups::Lootbox::LootboxReward
+}  // namespace Rewards

@@ -8,55 +8,55 @@
 #include "rewards/lootboxes/opening/lootbox_step_show_chest.h"
 #include "ui/navigation/popup/popup_with_payload.h"
 
-namespace GameServices {
+namespace Platform {
 class ScreenLoadAnalyticLogger;
 }
 
-namespace UI::Popups::Lootbox::LootboxReward {
+namespace Rewards {
 
 // Opens a bought case: each chest is staged and its cards are turned over, then a summary shows them all. The rewards
 // are granted already. The popup holds the data; the steps read it and hand control back.
-class LootboxRewardPopUp : public UI::Widget::Popup, public UI::Widget::PopupWithPayload<LootboxRewardPayload> {
+class LootboxRewardPopUp : public UI::Popup, public UI::PopupWithPayload<Game::LootboxRewardPayload> {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Button, loadingCloseButton)
-    LAYOUT_PART(UI::Popups::Lootbox::LootboxReward::LootboxStepShowChest, lootboxStepShowChest)
-    LAYOUT_PART(UI::Popups::Lootbox::LootboxReward::LootboxStepRewardsCollection, lootboxStepRewardsCollection)
-    LAYOUT_PART(UI::Popups::Lootbox::LootboxReward::LootboxStepRewardsSummary, lootboxStepRewardsSummary)
+    LAYOUT_PART(Rewards::LootboxStepShowChest, lootboxStepShowChest)
+    LAYOUT_PART(Rewards::LootboxStepRewardsCollection, lootboxStepRewardsCollection)
+    LAYOUT_PART(Rewards::LootboxStepRewardsSummary, lootboxStepRewardsSummary)
 public:
-    using Payload = LootboxRewardPayload;
+    using Payload = Game::LootboxRewardPayload;
     using Popup::Popup;
 
     int Identifier() const override;
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
     // A case that is delivered meanwhile is opened when this popup has closed.
-    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnReopened(const Game::PayloadPtr& payload, int sortOrder) override;
 
     // The summary, when no chest is left.
     void ShowOpenChestStep();
     void ShowRewardsCollectionStep() { lootboxStepRewardsCollection->Init(this); }
     void ShowSummaryRewardsStep();
 
-    Models::Lootboxes::LootboxReward Purchase;
+    Game::Lootboxes::LootboxReward Purchase;
     LootboxVenuesLoader Loaded;
-    std::optional<Models::Lootboxes::LootboxBundle> LootboxBundleToPurchse;  // if it is still on offer; sic
-    QList<Models::Lootboxes::Rewards> ChestsToOpen;
+    std::optional<Game::Lootboxes::LootboxBundle> LootboxBundleToPurchse;  // if it is still on offer; sic
+    QList<Game::Lootboxes::Rewards> ChestsToOpen;
 
 protected:
-    void OnPopupClosed() override;
+    void onPopupClosed() override;
 
 private:
-    Engine::Task<> LoadLootboxRewardData(Engine::CancellationToken token);
+    Engine::Task<> loadLootboxRewardData(Engine::CancellationToken token);
     Engine::Task<> loadEverything(Engine::CancellationToken token);
     // The summary may show already.
     Engine::Task<> add(Engine::Task<> load);
-    Engine::Task<> LoadVenuesData(Engine::CancellationToken token);
-    Engine::Task<> LoadNftVenuesData(Engine::CancellationToken token);
-    Engine::Task<> LoadLootboxBundle(Engine::CancellationToken token);
+    Engine::Task<> loadVenuesData(Engine::CancellationToken token);
+    Engine::Task<> loadNftVenuesData(Engine::CancellationToken token);
+    Engine::Task<> loadLootboxBundle(Engine::CancellationToken token);
 
-    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> popupLoadingCounter;
-    std::vector<UI::PayloadPtr> laterPurchases;
+    std::shared_ptr<Platform::ScreenLoadAnalyticLogger> popupLoadingCounter;
+    std::vector<Game::PayloadPtr> laterPurchases;
 };
 
-}  // namespace UI::Popups::Lootbox::LootboxReward
+}  // namespace Rewards

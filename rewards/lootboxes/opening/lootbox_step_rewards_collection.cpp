@@ -2,33 +2,33 @@
 
 #include "rewards/lootboxes/opening/lootbox_reward_pop_up.h"
 
-namespace UI::Popups::Lootbox::LootboxReward {
+namespace Rewards {
 
 void LootboxStepRewardsCollection::onCreated()
 {
     Behaviour::onCreated();
-    claimRewardButton->onClick.add({this, &LootboxStepRewardsCollection::ClaimReward});
-    claimPremiumVenueRewardButton->onClick.add({this, &LootboxStepRewardsCollection::ClaimReward});
+    claimRewardButton->onClick.add({this, &LootboxStepRewardsCollection::claimReward});
+    claimPremiumVenueRewardButton->onClick.add({this, &LootboxStepRewardsCollection::claimReward});
 }
 
 void LootboxStepRewardsCollection::Init(LootboxRewardPopUp* popup)
 {
     lootboxRewardPopUp = popup;
     setActive(true);
-    for (Cards::LootboxRewardCardBase* card :
+    for (LootboxRewardCardBase* card :
          cardMaker->Make(popup->ChestsToOpen.takeFirst(), popup->Loaded, cardsContainer)) {
         Engine::Button* const claim =
-            card->get<Cards::LootboxPremiumVenueRewardCard>() ? claimPremiumVenueRewardButton : claimRewardButton;
+            card->get<LootboxPremiumVenueRewardCard>() ? claimPremiumVenueRewardButton : claimRewardButton;
         card->SetupAnimationActions(
-            {.onStartCardFlip = [this] { OnStartCardFlipping(); },
+            {.onStartCardFlip = [this] { onStartCardFlipping(); },
              .onCardFlipped = [this, claim] { moveFlare(1, [claim] { claim->setActive(true); }); },
-             .onCardDisappearing = [this] { moveFlare(0, [this] { ShowNextCard(); }); }});
+             .onCardDisappearing = [this] { moveFlare(0, [this] { showNextCard(); }); }});
         cardsToDisplay += card;
     }
-    ShowNextCard();
+    showNextCard();
 }
 
-void LootboxStepRewardsCollection::ShowNextCard()
+void LootboxStepRewardsCollection::showNextCard()
 {
     if (cardsToDisplay.isEmpty()) {
         setActive(false);
@@ -38,13 +38,13 @@ void LootboxStepRewardsCollection::ShowNextCard()
     activeCard->PlayCardFlip();
 }
 
-void LootboxStepRewardsCollection::ClaimReward()
+void LootboxStepRewardsCollection::claimReward()
 {
     if (activeCard)
         activeCard->PlayCardHide();
 }
 
-void LootboxStepRewardsCollection::OnStartCardFlipping()
+void LootboxStepRewardsCollection::onStartCardFlipping()
 {
     rewardBackgroungFlare->setAlpha(0);
     rewardBackgroungFlare->setScale(0);
@@ -62,4 +62,4 @@ void LootboxStepRewardsCollection::moveFlare(double to, const std::function<void
         .play();
 }
 
-}  // namespace UI::Popups::Lootbox::LootboxReward
+}  // namespace Rewards

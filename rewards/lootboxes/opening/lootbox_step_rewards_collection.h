@@ -4,7 +4,7 @@
 #include "engine/ui/input/button.h"
 #include "rewards/lootboxes/cards/lootbox_reward_cards.h"
 
-namespace UI::Popups::Lootbox::LootboxReward {
+namespace Rewards {
 
 class LootboxRewardPopUp;
 
@@ -13,7 +13,7 @@ class LootboxStepRewardsCollection : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, cardsContainer)
-    LAYOUT_PART(UI::Popups::Lootbox::LootboxReward::Cards::LootboxCardMaker, cardMaker)
+    LAYOUT_PART(Rewards::LootboxCardMaker, cardMaker)
     LAYOUT_PART(Engine::Image, rewardBackgroungFlare)  // sic
     LAYOUT_PART(Engine::Button, claimRewardButton)
     LAYOUT_PART(Engine::Button, claimPremiumVenueRewardButton)
@@ -28,16 +28,16 @@ protected:
     void onCreated() override;
 
 private:
-    void ShowNextCard();
-    void ClaimReward();
-    void OnStartCardFlipping();
+    void showNextCard();
+    void claimReward();
+    void onStartCardFlipping();
     // Brings the flare to 1 or 0, with both buttons hidden meanwhile.
     void moveFlare(double to, const std::function<void()>& then);
 
     LootboxRewardPopUp* lootboxRewardPopUp = nullptr;
-    QList<Cards::LootboxRewardCardBase*> cardsToDisplay;
-    Engine::Ref<Cards::LootboxRewardCardBase> activeCard;
+    QList<LootboxRewardCardBase*> cardsToDisplay;
+    Engine::Ref<LootboxRewardCardBase> activeCard;
     Engine::Timeline flareMotion;
 };
 
-}  // namespace UI::Popups::Lootbox::LootboxReward
+}  // namespace Rewards

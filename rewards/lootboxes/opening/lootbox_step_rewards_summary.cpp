@@ -2,6 +2,7 @@
 
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 #include "engine/text/text_format.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
@@ -11,16 +12,16 @@
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Popups::Lootbox::LootboxReward {
+namespace Rewards {
 
 namespace {
 
-using GameServices::Analytics::SourceScreen;
+using Platform::SourceScreen;
 
-std::shared_ptr<PremiumCertificatePayload> certificateOf(const Models::Venues::Venue& venue, qint32 shares,
-                                                         std::optional<qint64> sharePrice)
+std::shared_ptr<Game::PremiumCertificatePayload> certificateOf(const Game::Venues::Venue& venue, qint32 shares,
+                                                               std::optional<qint64> sharePrice)
 {
-    const auto certificate = std::make_shared<PremiumCertificatePayload>();
+    const auto certificate = std::make_shared<Game::PremiumCertificatePayload>();
     certificate->ID = venue.Id;
     certificate->Name = venue.Name;
     certificate->Level = venue.Level;
@@ -47,15 +48,15 @@ std::shared_ptr<PremiumCertificatePayload> certificateOf(const Models::Venues::V
 void LootboxStepRewardsSummary::onEnabled()
 {
     Behaviour::onEnabled();
-    closeButton->onClick.add({this, &LootboxStepRewardsSummary::PlayCloseSectionAnimation});
+    closeButton->onClick.add({this, &LootboxStepRewardsSummary::playCloseSectionAnimation});
     if (auto* const shop = lootboxShop())
-        shop->OnPurchased.add({this, &LootboxStepRewardsSummary::ClosePopup});
+        shop->OnPurchased.add({this, &LootboxStepRewardsSummary::closePopup});
 }
 
 void LootboxStepRewardsSummary::onDisabled()
 {
     if (auto* const shop = lootboxShop())
-        shop->OnPurchased.remove({this, &LootboxStepRewardsSummary::ClosePopup});
+        shop->OnPurchased.remove({this, &LootboxStepRewardsSummary::closePopup});
     Behaviour::onDisabled();
 }
 
@@ -75,47 +76,47 @@ void LootboxStepRewardsSummary::ShowWhatIsKnown()
 {
     if (isLeaving)
         return;
-    ShowCards();
+    showCards();
     lootboxRewardChancesButton->SetData(lootboxRewardPopUp->LootboxBundleToPurchse,
-                                        lootboxRewardPopUp->Loaded.estimation(lootboxRewardPopUp->Purchase.VenueId),
+                                        lootboxRewardPopUp->Loaded.Estimation(lootboxRewardPopUp->Purchase.VenueId),
                                         SourceScreen::LootboxRewardScreen());
-    SetuoPurchaseSection();
+    setuoPurchaseSection();
 }
 
-void LootboxStepRewardsSummary::ShowCards()
+void LootboxStepRewardsSummary::showCards()
 {
     for (Behaviour* card : cardsContainer->childObjects())
         card->destroy();
-    for (const Models::Lootboxes::Rewards& chest : std::as_const(lootboxRewardPopUp->Purchase.Rewards)) {
-        for (Cards::LootboxRewardCardBase* card : cardMaker->Make(chest, lootboxRewardPopUp->Loaded, cardsContainer))
+    for (const Game::Lootboxes::Rewards& chest : std::as_const(lootboxRewardPopUp->Purchase.Rewards)) {
+        for (LootboxRewardCardBase* card : cardMaker->Make(chest, lootboxRewardPopUp->Loaded, cardsContainer))
             card->ShowFront(false);
     }
 }
 
-void LootboxStepRewardsSummary::SetuoPurchaseSection()
+void LootboxStepRewardsSummary::setuoPurchaseSection()
 {
     const auto& lootbox = lootboxRewardPopUp->LootboxBundleToPurchse;
     purchaseSection->setActive(
-        lootbox && offerForSale(purchaseButton, *lootbox, {this, &LootboxStepRewardsSummary::PurchaseLootbox}));
+        lootbox && offerForSale(purchaseButton, *lootbox, {this, &LootboxStepRewardsSummary::purchaseLootbox}));
     purchaseText->SetKey(QStringLiteral("lootbox_reward_show_next"), [](const QString& text) {
-        const auto* const look = GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>();
-        const QString caseName = UI::LocaleSystem::LocalizationManager::Translations().GetTranslation(
-            QStringLiteral("lootbox_reward_short_case_name"));
+        const auto* const look = Core::GameSession::Configs().GetConfig<Core::LootboxUIConfig>();
+        const QString caseName =
+            UI::LocalizationManager::Translations().GetTranslation(QStringLiteral("lootbox_reward_short_case_name"));
         return Engine::filled(text, Engine::filled(look->PremiumTextGradientModification(), caseName));
     });
 }
 
-void LootboxStepRewardsSummary::PurchaseLootbox()
+void LootboxStepRewardsSummary::purchaseLootbox()
 {
     lootboxRewardPopUp->Close();
     lootboxShop()->Purchase(*lootboxRewardPopUp->LootboxBundleToPurchse, SourceScreen::LootboxRewardScreen());
 }
 
-void LootboxStepRewardsSummary::PlayCloseSectionAnimation()
+void LootboxStepRewardsSummary::playCloseSectionAnimation()
 {
     isLeaving = true;
     purchaseSection->setActive(false);
-    scaleSections(0, [this] { StepCompleted(); });
+    scaleSections(0, [this] { stepCompleted(); });
 }
 
 void LootboxStepRewardsSummary::scaleSections(double to, const std::function<void()>& then)
@@ -128,30 +129,30 @@ void LootboxStepRewardsSummary::scaleSections(double to, const std::function<voi
         .play();
 }
 
-void LootboxStepRewardsSummary::StepCompleted()
+void LootboxStepRewardsSummary::stepCompleted()
 {
     const LootboxVenues& loaded = lootboxRewardPopUp->Loaded;
-    const QList<Models::Lootboxes::Rewards>& chests = lootboxRewardPopUp->Purchase.Rewards;
-    std::vector<UI::PayloadPtr> certificates;
-    for (const Models::Lootboxes::Rewards& chest : chests) {
+    const QList<Game::Lootboxes::Rewards>& chests = lootboxRewardPopUp->Purchase.Rewards;
+    std::vector<Game::PayloadPtr> certificates;
+    for (const Game::Lootboxes::Rewards& chest : chests) {
         if (!chest.PremiumVenue)
             continue;
-        const auto venue = loaded.venue(chest.PremiumVenue->VenueId);
+        const auto venue = loaded.Venue(chest.PremiumVenue->VenueId);
         if (!venue) {
-            qCritical("Failed to show premium certificate popup since data for %s is missing",
-                      qPrintable(chest.PremiumVenue->VenueId));
+            Engine::Log::error("Failed to show premium certificate popup since data for {0} is missing",
+                               chest.PremiumVenue->VenueId);
             continue;
         }
-        const auto certificate = certificateOf(*venue, chest.PremiumVenue->Shares, loaded.sharePrice(venue->Id));
+        const auto certificate = certificateOf(*venue, chest.PremiumVenue->Shares, loaded.SharePrice(venue->Id));
         certificate->ShowPortfolioButton = &chest == &chests.last();
         certificates.push_back(certificate);
     }
     lootboxRewardPopUp->Close();
-    for (const UI::PayloadPtr& certificate : certificates)
-        ScreensController::Instance()->EnqueuePopupInTurn(PopupIdentifier::PremiumPropertyCertificatePopup,
-                                                          certificate);
+    for (const Game::PayloadPtr& certificate : certificates)
+        UI::ScreensController::Instance()->EnqueuePopupInTurn(Game::PopupIdentifier::PremiumPropertyCertificatePopup,
+                                                              certificate);
 }
 
-void LootboxStepRewardsSummary::ClosePopup(const Models::Bank::BoughtBundle&) { lootboxRewardPopUp->Close(); }
+void LootboxStepRewardsSummary::closePopup(const Game::BoughtBundle&) { lootboxRewardPopUp->Close(); }
 
-}  // namespace UI::Popups::Lootbox::LootboxReward
+}  // namespace Rewards

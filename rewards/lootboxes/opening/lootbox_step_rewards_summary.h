@@ -6,7 +6,7 @@
 #include "rewards/lootboxes/chances/lootbox_reward_chances.h"
 #include "ui/buttons/store/product_purchase_button.h"
 
-namespace UI::Popups::Lootbox::LootboxReward {
+namespace Rewards {
 
 class LootboxRewardPopUp;
 
@@ -17,12 +17,12 @@ class LootboxStepRewardsSummary : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, titleContainer)
     LAYOUT_PART(Engine::Behaviour, cardsContainer)
-    LAYOUT_PART(UI::Popups::Lootbox::LootboxReward::Cards::LootboxCardMaker, cardMaker)
+    LAYOUT_PART(Rewards::LootboxCardMaker, cardMaker)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, purchaseSection)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, purchaseText)
-    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, purchaseButton)
-    LAYOUT_PART(Services::Lootboxes::LootboxChancesTooltip::LootboxRewardChancesButton, lootboxRewardChancesButton)
+    LAYOUT_PART(UI::TranslatableText, purchaseText)
+    LAYOUT_PART(UI::ProductPurchaseButton, purchaseButton)
+    LAYOUT_PART(Rewards::LootboxRewardChancesButton, lootboxRewardChancesButton)
 public:
     static constexpr double ANIMATION_DURATION = 0.5;
 
@@ -37,16 +37,16 @@ protected:
     void onDisabled() override;
 
 private:
-    void ShowCards();
-    void SetuoPurchaseSection();  // sic
-    void PurchaseLootbox();
-    void PlayCloseSectionAnimation();
+    void showCards();
+    void setuoPurchaseSection();  // sic
+    void purchaseLootbox();
+    void playCloseSectionAnimation();
     void scaleSections(double to, const std::function<void()>& then);
-    void StepCompleted();
-    void ClosePopup(const Models::Bank::BoughtBundle&);
+    void stepCompleted();
+    void closePopup(const Game::BoughtBundle&);
 
     LootboxRewardPopUp* lootboxRewardPopUp = nullptr;
     bool isLeaving = false;
 };
 
-}  // namespace UI::Popups::Lootbox::LootboxReward
+}  // namespace Rewards

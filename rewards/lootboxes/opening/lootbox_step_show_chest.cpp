@@ -4,7 +4,7 @@
 #include "rewards/lootboxes/opening/lootbox_events.h"
 #include "rewards/lootboxes/opening/lootbox_reward_pop_up.h"
 
-namespace UI::Popups::Lootbox::LootboxReward {
+namespace Rewards {
 
 namespace {
 
@@ -145,4 +145,4 @@ Engine::Timeline& LootboxStepShowChest::newMotion()
     return motion = Engine::Timeline(this);
 }
 
-}  // namespace UI::Popups::Lootbox::LootboxReward
+}  // namespace Rewards

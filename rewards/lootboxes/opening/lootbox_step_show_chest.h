@@ -6,7 +6,7 @@
 #include "ui/buttons/text_observable_pointer_down_trigger.h"
 #include "ui/locale/translatable_text.h"
 
-namespace UI::Popups::Lootbox::LootboxReward {
+namespace Rewards {
 
 class LootboxRewardPopUp;
 
@@ -17,8 +17,8 @@ class LootboxStepShowChest : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::CanvasGroup, background)
     LAYOUT_PART(Engine::Behaviour, popupTitle)
-    LAYOUT_PART(UI::Buttons::TextObservablePointerDownTrigger, bottomTextTrigger)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, bottomText)
+    LAYOUT_PART(UI::TextObservablePointerDownTrigger, bottomTextTrigger)
+    LAYOUT_PART(UI::TranslatableText, bottomText)
     LAYOUT_PART(Engine::Behaviour, pendingChestsToOpen)
     LAYOUT_PART(UI::ExtendedText, pendingChestsToOpenAmountText)
     LAYOUT_PART(Engine::Behaviour, chestContainer)
@@ -26,9 +26,9 @@ class LootboxStepShowChest : public Engine::Behaviour {
     LAYOUT_PART(Engine::Behaviour, closedChest)
     LAYOUT_PART(Engine::Behaviour, openedChest)
     LAYOUT_PART(Engine::Behaviour, openedChestGlow)
-    LAYOUT_PART(UI::Popups::Lootbox::LootboxReward::OpenChestStep::LootboxPickRewardCard, lootboxPickRewardCardSection)
+    LAYOUT_PART(Rewards::LootboxPickRewardCard, lootboxPickRewardCardSection)
     LAYOUT_PART(Engine::Behaviour, multipleChestSection)
-    LAYOUT_PART(UI::Popups::Lootbox::LootboxReward::OpenChestStep::HoldProgressionButton, openAllProgressionButton)
+    LAYOUT_PART(Rewards::HoldProgressionButton, openAllProgressionButton)
 public:
     static constexpr double ANIMATION_DURATION = 0.75;
     static constexpr double CHEST_BOUNCING_DURATION = 3;
@@ -58,4 +58,4 @@ private:
     bool isLeaving = false;
 };
 
-}  // namespace UI::Popups::Lootbox::LootboxReward
+}  // namespace Rewards

@@ -3,7 +3,7 @@
 #include "engine/object/scene.h"
 #include "rewards/chests/chest_reward_card.h"
 
-namespace UI::Popups::Lootbox::LootboxReward::OpenChestStep {
+namespace Rewards {
 
 Engine::Timeline LootboxPickRewardCard::ShowCards(int count, const std::function<void()>& onCardSelected)
 {
@@ -11,8 +11,8 @@ Engine::Timeline LootboxPickRewardCard::ShowCards(int count, const std::function
     for (Behaviour* card : cardsGrid->childObjects())
         card->destroy();
     for (int i = 0; i < count; ++i) {
-        auto* const card = Engine::Scene::instance().copy<Chests::ChestRewardCard>(rewardCardPrefab, cardsGrid);
-        card->OnSelected.add([onCardSelected](Chests::ChestRewardCard*) { onCardSelected(); });
+        auto* const card = Engine::Scene::instance().copy<ChestRewardCard>(rewardCardPrefab, cardsGrid);
+        card->OnSelected.add([onCardSelected](ChestRewardCard*) { onCardSelected(); });
         card->SetInteractable(true);
     }
     return Engine::Timeline(this).append(Engine::Tween::scale(this, 1, 0.5)).play();
@@ -53,4 +53,4 @@ void HoldProgressionButton::onDisabled()
     Behaviour::onDisabled();
 }
 
-}  // namespace UI::Popups::Lootbox::LootboxReward::OpenChestStep
+}  // namespace Rewards

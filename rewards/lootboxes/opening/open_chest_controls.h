@@ -5,7 +5,7 @@
 #include "engine/ui/look/image.h"
 #include "engine/ui/motion/timeline.h"
 
-namespace UI::Popups::Lootbox::LootboxReward::OpenChestStep {
+namespace Rewards {
 
 // Face-down cards that only invite the tap: it makes no difference which one is chosen.
 class LootboxPickRewardCard : public Engine::Behaviour {
@@ -49,4 +49,4 @@ private:
     bool isCompleted = false;
 };
 
-}  // namespace UI::Popups::Lootbox::LootboxReward::OpenChestStep
+}  // namespace Rewards

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/patience.h"
+#include "engine/text/logging.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -9,40 +10,40 @@
 #include "ui/loading/show_loader.h"
 #include "ui/loading/until_known.h"
 
-namespace UI::Popups::Lootbox::PromotedLootboxes {
+namespace Rewards {
 
-int LootboxPromoPopUp::Identifier() const { return UI::PopupIdentifier::LootboxPromoPopup; }
+int LootboxPromoPopUp::Identifier() const { return Game::PopupIdentifier::LootboxPromoPopup; }
 
-void LootboxPromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+void LootboxPromoPopUp::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     if (!PopUpPayload) {
-        qCritical("Failed to instantiate the LootboxPromoPopUp due to unexpected the payload type");
+        Engine::Log::error("Failed to instantiate the LootboxPromoPopUp due to unexpected the payload type");
         return Close();
     }
     if (auto* const shop = lootboxShop())
         shop->OnPurchaseStarted.add({this, &LootboxPromoPopUp::Close});
     loadingCloseButton->onClick.add({this, &LootboxPromoPopUp::Close});
-    LoadData(PopUpPayload, CTS().token());
+    loadData(PopUpPayload, CTS().token());
 }
 
-void LootboxPromoPopUp::OnPopupClosed()
+void LootboxPromoPopUp::onPopupClosed()
 {
     if (auto* const shop = lootboxShop())
         shop->OnPurchaseStarted.remove({this, &LootboxPromoPopUp::Close});
     loaded.Release();
 }
 
-Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engine::CancellationToken token)
+Engine::Task<> LootboxPromoPopUp::loadData(std::shared_ptr<Payload> shown, Engine::CancellationToken token)
 {
     UI::showLoader(loader, true);
     QStringList venueIds;
-    for (const Models::Lootboxes::LootboxBundle& lootbox : std::as_const(shown->LootboxesToDisplay)) {
+    for (const Game::Lootboxes::LootboxBundle& lootbox : std::as_const(shown->LootboxesToDisplay)) {
         if (!lootbox.VenueId.isEmpty() && !venueIds.contains(lootbox.VenueId))
             venueIds += lootbox.VenueId;
     }
 
-    co_await LoadVenuesData(venueIds, token);
+    co_await loadVenuesData(venueIds, token);
     if (token.isCancelled())
         co_return;
     std::vector<Engine::Task<>> estimations;
@@ -51,7 +52,7 @@ Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engin
     // The pages can begin without these.
     constexpr double LONGEST_WAIT = 3;
     co_await Engine::endsWithin(Engine::whenAll(std::move(estimations)), LONGEST_WAIT, token);
-    co_await Engine::endsWithin(LoadPremiumVenueData(venueIds, token), LONGEST_WAIT, token);
+    co_await Engine::endsWithin(loadPremiumVenueData(venueIds, token), LONGEST_WAIT, token);
     if (token.isCancelled())
         co_return;
 
@@ -61,10 +62,10 @@ Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engin
         shown->LootboxesToDisplay, shown->FocusOnLootboxById, loaded, [this] { Close(); }, shown->SourceScreen);
 }
 
-Engine::Task<> LootboxPromoPopUp::LoadVenuesData(QStringList venueIds, Engine::CancellationToken token)
+Engine::Task<> LootboxPromoPopUp::loadVenuesData(QStringList venueIds, Engine::CancellationToken token)
 {
     for (const QString& id : std::as_const(venueIds)) {
-        const auto ask = [id, token] { return service<Services::IVenuesService>()->SendGetVenueById(id, token); };
+        const auto ask = [id, token] { return service<Game::IVenuesService>()->SendGetVenueById(id, token); };
         const auto response = co_await UI::untilKnown(ask, token);
         if (token.isCancelled())
             co_return;
@@ -79,16 +80,16 @@ Engine::Task<> LootboxPromoPopUp::loadEstimation(QString venueId, Engine::Cancel
     lootboxesTabsGroup->AddEstimations(loaded);
 }
 
-Engine::Task<> LootboxPromoPopUp::LoadPremiumVenueData(QStringList venueIds, Engine::CancellationToken token)
+Engine::Task<> LootboxPromoPopUp::loadPremiumVenueData(QStringList venueIds, Engine::CancellationToken token)
 {
     if (loaded.Venues.isEmpty()) {
-        qCritical("No venues found for ids given in the lootboxBundle");
+        Engine::Log::error("No venues found for ids given in the lootboxBundle");
         co_return;
     }
     QStringList withRecord;
     QStringList ownPictures;
     for (const QString& id : std::as_const(venueIds)) {
-        const auto venue = loaded.venue(id);
+        const auto venue = loaded.Venue(id);
         if (venue && !isPremiumWithoutRecord(*venue))
             withRecord += id;
         else if (venue && venue->Extras)
@@ -96,13 +97,13 @@ Engine::Task<> LootboxPromoPopUp::LoadPremiumVenueData(QStringList venueIds, Eng
     }
 
     if (!withRecord.isEmpty()) {
-        const auto response = co_await service<Services::INFTService>()->GetVenues(withRecord, token);
+        const auto response = co_await service<Game::INFTService>()->GetVenues(withRecord, token);
         if (token.isCancelled())
             co_return;
         if (!response.Content)
-            LootboxVenuesLoader::reportFailure("nft venues data", response);
-        const auto records = response.Content.value_or(QList<Models::NFT::Venue>());
-        for (const Models::NFT::Venue& record : records) {
+            LootboxVenuesLoader::ReportFailure("nft venues data", response);
+        const auto records = response.Content.value_or(QList<Game::NFT::Venue>());
+        for (const Game::NFT::Venue& record : records) {
             if (withRecord.contains(record.VenueID))
                 co_await loaded.AddNftVenue(record, token);
         }
@@ -111,4 +112,4 @@ Engine::Task<> LootboxPromoPopUp::LoadPremiumVenueData(QStringList venueIds, Eng
         co_await loaded.LoadBackground(url, token);
 }
 
-}  // namespace UI::Popups::Lootbox::PromotedLootboxes
+}  // namespace Rewards

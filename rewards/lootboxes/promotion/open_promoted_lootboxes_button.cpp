@@ -1,16 +1,17 @@
 #include "rewards/lootboxes/promotion/open_promoted_lootboxes_button.h"
 
+#include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
-namespace UI::Popups::Lootbox {
+namespace Rewards {
 
 void OpenPromotedLootboxesButton::onCreated()
 {
     Behaviour::onCreated();
-    button->onClick.add({this, &OpenPromotedLootboxesButton::OpenPromotedLootboxesPopup});
+    button->onClick.add({this, &OpenPromotedLootboxesButton::openPromotedLootboxesPopup});
 }
 
 void OpenPromotedLootboxesButton::onEnabled()
@@ -19,7 +20,7 @@ void OpenPromotedLootboxesButton::onEnabled()
     countDown();
 }
 
-void OpenPromotedLootboxesButton::Setup(const QList<Models::Lootboxes::LootboxBundle>& lootboxes)
+void OpenPromotedLootboxesButton::Setup(const QList<Game::Lootboxes::LootboxBundle>& lootboxes)
 {
     promotedLootboxes = lootboxes;
     setActive(!lootboxes.isEmpty());
@@ -31,28 +32,27 @@ void OpenPromotedLootboxesButton::Setup(const QList<Models::Lootboxes::LootboxBu
 void OpenPromotedLootboxesButton::countDown()
 {
     std::optional<Engine::DateTime> nearest;
-    for (const Models::Lootboxes::LootboxBundle& lootbox : std::as_const(promotedLootboxes)) {
-        if (const auto& promotion = lootbox.PromotedInfo; promotion && !Countdown::isOver(promotion->End))
+    for (const Game::Lootboxes::LootboxBundle& lootbox : std::as_const(promotedLootboxes)) {
+        if (const auto& promotion = lootbox.PromotedInfo; promotion && !UI::Countdown::IsOver(promotion->End))
             nearest = std::min(nearest.value_or(promotion->End.toUtc()), promotion->End.toUtc());
     }
     timerBox->setActive(nearest.has_value());
     if (nearest)
-        countdown.start(this, *nearest, {.label = timerText, .atZero = [this] { countDown(); }});
+        countdown.Start(this, *nearest, {.label = timerText, .atZero = [this] { countDown(); }});
     else
-        countdown.stop();
+        countdown.Stop();
 }
 
-void OpenPromotedLootboxesButton::OpenPromotedLootboxesPopup()
+void OpenPromotedLootboxesButton::openPromotedLootboxesPopup()
 {
     if (promotedLootboxes.isEmpty()) {
-        qCritical("Failed to show the lootbox popup due to no lootboxes to display");
+        Engine::Log::error("Failed to show the lootbox popup due to no lootboxes to display");
         return;
     }
-    GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::LOOTBOX_ICON_CLICKED);
-    ScreensController::Instance()->EnqueuePopup(
-        UI::PopupIdentifier::LootboxPromoPopup,
-        std::make_shared<LootboxPromoPayload>(promotedLootboxes, QString(),
-                                              GameServices::Analytics::SourceScreen::Map()));
+    Platform::AnalyticsLogger::LogEvent(Platform::Events::LOOTBOX_ICON_CLICKED);
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::LootboxPromoPopup,
+        std::make_shared<Game::LootboxPromoPayload>(promotedLootboxes, QString(), Platform::SourceScreen::Map()));
 }
 
-}  // namespace UI::Popups::Lootbox
+}  // namespace Rewards

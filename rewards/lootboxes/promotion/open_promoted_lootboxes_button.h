@@ -6,7 +6,7 @@
 #include "ui/countdown/countdown.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Popups::Lootbox {
+namespace Rewards {
 
 // The map's way to the promoted cases, with the time left of the promotion that ends first. It is hidden while there is
 // no case. Its layout is LootboxButton.
@@ -19,8 +19,8 @@ class OpenPromotedLootboxesButton : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    // With Models::Lootboxes::lootboxesForPopUp of the promotions.
-    void Setup(const QList<Models::Lootboxes::LootboxBundle>& lootboxes);
+    // With Game::Lootboxes::lootboxesForPopUp of the promotions.
+    void Setup(const QList<Game::Lootboxes::LootboxBundle>& lootboxes);
 
 protected:
     void onCreated() override;
@@ -28,10 +28,10 @@ protected:
 
 private:
     void countDown();
-    void OpenPromotedLootboxesPopup();
+    void openPromotedLootboxesPopup();
 
-    QList<Models::Lootboxes::LootboxBundle> promotedLootboxes;
-    Countdown countdown;
+    QList<Game::Lootboxes::LootboxBundle> promotedLootboxes;
+    UI::Countdown countdown;
 };
 
-}  // namespace UI::Popups::Lootbox
+}  // namespace Rewards

@@ -7,27 +7,27 @@
 #include "ui/buttons/store/product_purchase_button.h"
 #include "ui/countdown/countdown.h"
 
-namespace UI::Popups::Lootbox::PromotedLootboxes {
+namespace Rewards {
 
 // The page of one case in the promotion popup.
-class PromoLootboxTabContent : public UI::TabsGroup::Runtime::RuntimeTabContent {
+class PromoLootboxTabContent : public UI::RuntimeTabContent {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
-    LAYOUT_PART(UI::Popups::Lootbox::PremiumVenueLook, venueLook)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, tierHighLight)
-    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, chestTextureLoader)
+    LAYOUT_PART(Rewards::PremiumVenueLook, venueLook)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, tierHighLight)
+    LAYOUT_PART(Core::RuntimeTextureBundleLoader, chestTextureLoader)
     LAYOUT_PART(Engine::Behaviour, estimatedProfitBox)
     LAYOUT_PART(UI::ExtendedText, estimatedProfitText)
     LAYOUT_PART(Engine::Behaviour, promoDurationBox)
     LAYOUT_PART(UI::ExtendedText, promoDurationText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, chestsChanceText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, chestsAmount)
-    LAYOUT_PART(Services::Lootboxes::LootboxChancesTooltip::LootboxRewardChancesButton, lootboxRewardChancesButton)
+    LAYOUT_PART(UI::TranslatableText, chestsChanceText)
+    LAYOUT_PART(UI::TranslatableText, chestsAmount)
+    LAYOUT_PART(Rewards::LootboxRewardChancesButton, lootboxRewardChancesButton)
     LAYOUT_PART(Engine::Button, openVenueCardButton)
     LAYOUT_PART(Engine::Button, nextTabButton)
     LAYOUT_PART(Engine::Button, previousTabButton)
-    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, buyButton)
+    LAYOUT_PART(UI::ProductPurchaseButton, buyButton)
 public:
     using Payload = PromoLootboxTabPayload;
     using RuntimeTabContent::RuntimeTabContent;
@@ -35,21 +35,21 @@ public:
 protected:
     void onCreated() override;
     void onStarted() override;
-    void OnContentOpened() override;
-    void OnContentClosed() override;
+    void onContentOpened() override;
+    void onContentClosed() override;
 
 private:
-    void SetupUIContent();
+    void setupUIContent();
     void showEstimation();
     void countDown();
-    void ClosePopup();
-    void OnLootboxPurchased(const Models::Lootboxes::LootboxReward&) { ClosePopup(); }
-    void OpenPremiumVenue();
+    void closePopup();
+    void onLootboxPurchased(const Game::Lootboxes::LootboxReward&) { closePopup(); }
+    void openPremiumVenue();
     void logDisplayed();
 
-    Countdown countdown;
+    UI::Countdown countdown;
     bool isFilled = false;
     bool isEventLogged = false;
 };
 
-}  // namespace UI::Popups::Lootbox::PromotedLootboxes
+}  // namespace Rewards

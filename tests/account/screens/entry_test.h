@@ -9,7 +9,7 @@
 #include "ui/navigation/screens_controller.h"
 
 // A screen that only shows that it was opened.
-class PlainScreen : public UI::Screens::ScreenCanvas {
+class PlainScreen : public UI::ScreenCanvas {
     Q_OBJECT
     Q_PROPERTY(int number MEMBER number)
 
@@ -19,38 +19,38 @@ public:
 };
 
 // Answers a frame later, as the test says.
-class Balance : public Services::IConfigsService {
+class Balance : public Core::IConfigsService {
 public:
     int neededVersion = 0;  // this client supports 0
     bool fails = false;
 
-    Engine::Property<Services::BalanceConfig>& Configs() override { return configs; }
+    Engine::Property<Core::BalanceConfig>& Configs() override { return configs; }
     void ForgetConfigs() override {}
-    Engine::Task<Services::BalanceResponse> GetConfigs(Engine::CancellationToken) override
+    Engine::Task<Core::BalanceResponse> GetConfigs(Engine::CancellationToken) override
     {
         co_await Engine::nextFrame();
-        Services::BalanceResponse response;
+        Core::BalanceResponse response;
         response.IsContentError = fails;
         if (fails) {
-            response.SetError(CallError::Unspecified, QStringLiteral("gone"));
+            response.SetError(Server::CallError::Unspecified, QStringLiteral("gone"));
         } else {
-            auto balance = std::make_shared<Models::Configs::Config>();
-            balance->FeatureSetVersion = Models::Configs::FeatureSetVersion{neededVersion};
+            auto balance = std::make_shared<Core::Config>();
+            balance->FeatureSetVersion = Core::FeatureSetVersion{neededVersion};
             response.SetContent(balance);
             configs.set(balance);
         }
         co_return response;
     }
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
-    Engine::Property<Services::BalanceConfig> configs;
+    Engine::Property<Core::BalanceConfig> configs;
 };
 
-struct OnlineTutorial : Services::IService, Services::IOnlineTutorial {
+struct OnlineTutorial : Core::IService, Game::IOnlineTutorial {
     void Initialize() override { told += QStringLiteral("begun"); }
     void Complete() override { told += QStringLiteral("completed"); }
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
     QStringList told;
 };
 
@@ -77,7 +77,7 @@ protected:
         : AccountTest([](SessionTest& session) {
               session.supply<Balance>();
               session.supply<OnlineTutorial>();
-              session.supply<Services::TranslationService>();
+              session.supply<UI::TranslationService>();
           })
     {
         qmlRegisterType<PlainScreen>("Plain", 1, 0, "PlainScreen");
@@ -87,7 +87,7 @@ protected:
         writeConfig("PopupsConfig", list("popups", {real("GuestAttentionPopup"), real("RegisterReminderPopup"),
                                                     real("SkipOnlineTutorialPopup"),
                                                     "{\"id\": 1, \"layout\": \"UI/Layouts/Toast.qml\"}"}));
-        navigator = new ScreensController;
+        navigator = new UI::ScreensController;
         navigator->SetFirstScreen(21);
         Engine::Scene::instance().add(navigator, nullptr);
         frame();
@@ -100,7 +100,7 @@ protected:
     }
 
     template <class T>
-    T* open(int id, const ScreenPayloadPtr& payload = {})
+    T* open(int id, const Game::ScreenPayloadPtr& payload = {})
     {
         T* const screen = dynamic_cast<T*>(navigator->OpenScreen(id, payload));
         EXPECT_TRUE(screen);
@@ -113,7 +113,7 @@ protected:
         return Engine::Scene::instance().find<T>();
     }
 
-    ScreensController* navigator = nullptr;
+    UI::ScreensController* navigator = nullptr;
     // What the current screen was opened with.
     template <class T>
     std::shared_ptr<T> payload() const

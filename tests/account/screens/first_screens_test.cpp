@@ -10,37 +10,37 @@
 #include "game/navigation/screen_identifiers.h"
 #include "tests/account/screens/entry_test.h"
 
-using Services::SettingsService::SettingsKey;
-using Status = TrackingConsent::Status;
-using UI::Screens::Loading::LoadingContent;
-using UI::Screens::Loading::LoadingScreenCanvas;
+using Core::SettingsKey;
+using Status = Platform::TrackingConsent::Status;
+using Account::LoadingContent;
+using Account::LoadingScreenCanvas;
 
 namespace {
 
 class FirstScreensTest : public EntryTest {
 protected:
-    ~FirstScreensTest() override { TrackingConsent::instance().forget(); }
+    ~FirstScreensTest() override { Platform::TrackingConsent::Instance().Forget(); }
     Balance* const balance = service<Balance>();
 };
 
 TEST_F(FirstScreensTest, TheLoadingScreenLeadsOnOnceAlsoAfterARetry)
 {
-    open<UI::Screens::ScreenCanvas>(UI::ScreenIdentifier::LoadingScreen);
+    open<UI::ScreenCanvas>(Game::ScreenIdentifier::LoadingScreen);
     const auto* const content = popup<LoadingContent>();
     ASSERT_TRUE(content);
     EXPECT_EQ(content->percentageText->text(), QStringLiteral("0%"));
     TestSupport::expectLog(QStringLiteral("Next retry"));
-    BackendEvents::Retry().raise();
+    Core::BackendEvents::Retry().raise();
     pass(20);
     EXPECT_EQ(content->percentageText->text(), QStringLiteral("100%"));
-    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::IDFAScreen});
+    EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::IDFAScreen});
 }
 
 TEST_F(FirstScreensTest, AClientThatIsTooOldStopsAtTheUpdate)
 {
     balance->neededVersion = 1;
     TestSupport::expectLog(QStringLiteral("No layout for the popup with identifier 21"));
-    open<UI::Screens::ScreenCanvas>(UI::ScreenIdentifier::LoadingScreen);
+    open<UI::ScreenCanvas>(Game::ScreenIdentifier::LoadingScreen);
     pass(5);
     EXPECT_TRUE(opened.isEmpty());
 }
@@ -48,10 +48,10 @@ TEST_F(FirstScreensTest, AClientThatIsTooOldStopsAtTheUpdate)
 TEST_F(FirstScreensTest, WithoutABalanceTheGameBeginsAllTheSame)
 {
     balance->fails = true;
-    open<UI::Screens::ScreenCanvas>(UI::ScreenIdentifier::LoadingScreen);
+    open<UI::ScreenCanvas>(Game::ScreenIdentifier::LoadingScreen);
     pass(20);
     EXPECT_EQ(popup<LoadingContent>()->percentageText->text(), QStringLiteral("50%"));
-    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::IDFAScreen});
+    EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::IDFAScreen});
 }
 
 TEST_F(FirstScreensTest, TheConsentIsAskedForOnlyWhereItIsOpen)
@@ -72,25 +72,26 @@ TEST_F(FirstScreensTest, TheConsentIsAskedForOnlyWhereItIsOpen)
     for (const Case& one : cases) {
         SCOPED_TRACE(one.platform + std::to_string(int(one.before)) + one.accepted);
         Engine::Platform::instance().poseAs(QString::fromLatin1(one.platform));
-        TrackingConsent::instance().forget();
+        Platform::TrackingConsent::Instance().Forget();
         if (one.before != Status::NOT_DETERMINED) {
-            TrackingConsent::instance().answer = one.before;
-            TrackingConsent::instance().request();
+            Platform::TrackingConsent::Instance().answer = one.before;
+            Platform::TrackingConsent::Instance().Request();
             frame();
         }
-        TrackingConsent::instance().answer = one.answer;
-        GameServices::AnalyticsSdk::instance().forget();
+        Platform::TrackingConsent::Instance().answer = one.answer;
+        Platform::AnalyticsSdk::Instance().Forget();
         navigator->OpenScreen(1);
         opened.clear();
-        auto* const screen = dynamic_cast<IDFAScreenCanvas*>(navigator->OpenScreen(UI::ScreenIdentifier::IDFAScreen));
-        EXPECT_EQ(opened.contains(UI::ScreenIdentifier::ReturningPlayer), !one.asks);
+        auto* const screen =
+            dynamic_cast<Account::IDFAScreenCanvas*>(navigator->OpenScreen(Game::ScreenIdentifier::IDFAScreen));
+        EXPECT_EQ(opened.contains(Game::ScreenIdentifier::ReturningPlayer), !one.asks);
         if (!one.asks)
             continue;
         ASSERT_TRUE(screen);
         screen->continueButton->click();
         screen->continueButton->click();
         pass(0.1);
-        EXPECT_EQ(opened.last(), int(UI::ScreenIdentifier::ReturningPlayer));
+        EXPECT_EQ(opened.last(), int(Game::ScreenIdentifier::ReturningPlayer));
         const auto answers = events(QStringLiteral("att_terms_accepted"));
         ASSERT_EQ(answers.size(), 1);
         EXPECT_EQ(parameter(answers.first(), "success"), QString::fromLatin1(one.accepted));
@@ -100,13 +101,13 @@ TEST_F(FirstScreensTest, TheConsentIsAskedForOnlyWhereItIsOpen)
 TEST_F(FirstScreensTest, AcceptedTermsAreRememberedAndTheKindOfPlayerGoesOn)
 {
     for (const bool isNew : {true, false}) {
-        auto* const screen =
-            open<ReadTOSScreenCanvas>(UI::ScreenIdentifier::TOSAcceptScreen, std::make_shared<ReadTOSPayload>(isNew));
+        auto* const screen = open<Account::ReadTOSScreenCanvas>(Game::ScreenIdentifier::TOSAcceptScreen,
+                                                                std::make_shared<Game::ReadTOSPayload>(isNew));
         screen->readTosBtn->click();
         EXPECT_TRUE(opened.isEmpty());
         screen->acceptBtn->click();
-        EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::EnableGPSScreen});
-        const auto given = payload<UI::Screens::GPS::EnableGPSPayload>();
+        EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::EnableGPSScreen});
+        const auto given = payload<Game::EnableGPSPayload>();
         ASSERT_TRUE(given);
         EXPECT_EQ(given->IsNewPlayer, isNew);
         EXPECT_TRUE(SettingsKey::TOS_ACCEPTED_KEY.GetValue(false));
@@ -115,14 +116,13 @@ TEST_F(FirstScreensTest, AcceptedTermsAreRememberedAndTheKindOfPlayerGoesOn)
 
 TEST_F(FirstScreensTest, AReminderLeadsToTheLogIn)
 {
-    using namespace UI::Popups;
-    auto* const reminder = dynamic_cast<RegisterReminderPopup*>(
-        navigator->EnqueuePopup(UI::PopupIdentifier::RegisterReminderPopup,
-                                std::make_shared<RegisterReminderPayload>(ReminderType::MARKETPLACE)));
+    auto* const reminder = dynamic_cast<Account::RegisterReminderPopup*>(
+        navigator->EnqueuePopup(Game::PopupIdentifier::RegisterReminderPopup,
+                                std::make_shared<Game::RegisterReminderPayload>(Game::ReminderType::MARKETPLACE)));
     ASSERT_TRUE(reminder);
-    EXPECT_EQ(reminder->titleText->key(), QStringLiteral("registration_progress_secure_title"));
+    EXPECT_EQ(reminder->titleText->Key(), QStringLiteral("registration_progress_secure_title"));
     reminder->registerButton->click();
-    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::LogInScreen});
+    EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::LogInScreen});
 }
 
 }  // namespace

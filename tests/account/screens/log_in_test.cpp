@@ -14,18 +14,18 @@ const QString AUTHENTICATION = QStringLiteral("AUTHENTICATION_SVC_URL");
 
 class LogInTest : public EntryTest {
 protected:
-    LogInScreenCanvas* screen = open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);
+    Account::LogInScreenCanvas* screen = open<Account::LogInScreenCanvas>(Game::ScreenIdentifier::LogInScreen);
     void confirmGuest()
     {
         screen->guestLogin->click();
-        auto* const question = popup<GuestAttentionPopup>();
+        auto* const question = popup<Account::GuestAttentionPopup>();
         ASSERT_TRUE(question);
         question->understandButton->click();
         frame();
     }
     void skipTour()
     {
-        auto* const offer = popup<UI::Popups::SkipOnlineTutorialPopup>();
+        auto* const offer = popup<Account::SkipOnlineTutorialPopup>();
         ASSERT_TRUE(offer);
         offer->closeButton->click();
         frame();
@@ -36,29 +36,29 @@ protected:
 TEST_F(LogInTest, AGuestIsRegisteredOnceHoweverOftenHeTaps)
 {
     screen->guestLogin->click();
-    popup<GuestAttentionPopup>()->backButton->click();
+    popup<Account::GuestAttentionPopup>()->backButton->click();
     pass(1);
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 0);
 
     confirmGuest();
     EXPECT_TRUE(screen->loadersParent->isLive());
     screen->guestLogin->click();
-    EXPECT_FALSE(popup<GuestAttentionPopup>());
+    EXPECT_FALSE(popup<Account::GuestAttentionPopup>());
     pass(5);
     skipTour();
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
-    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
-    const auto map = payload<UI::Screens::Map::MapScreenPayload>();
+    EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::MapScreen});
+    const auto map = payload<Game::MapScreenPayload>();
     ASSERT_TRUE(map);
-    EXPECT_EQ(map->MapContext, UI::Screens::Map::MapContext::None);
+    EXPECT_EQ(map->MapContext, Game::MapContext::None);
     EXPECT_EQ(parameter(events(QStringLiteral("sign_up_attempt")).first(), "sign_up_service"), QStringLiteral("GUEST"));
     EXPECT_EQ(events(QStringLiteral("view_screen")).size(), 1);
 
     // Back here from the map, he is known.
-    open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);
+    open<Account::LogInScreenCanvas>(Game::ScreenIdentifier::LogInScreen);
     confirmGuest();
     pass(1);
-    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
+    EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::MapScreen});
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
     EXPECT_EQ(events(QStringLiteral("view_screen")).size(), 1);
 }
@@ -66,12 +66,12 @@ TEST_F(LogInTest, AGuestIsRegisteredOnceHoweverOftenHeTaps)
 TEST_F(LogInTest, AGuestWhoseTokenIsLostGetsANewAccount)
 {
     signIn();
-    Engine::KeyStore::instance().remove(Services::SettingsService::SettingsKey::PLAYER_TOKEN_KEY.Key);
+    Engine::KeyStore::instance().remove(Core::SettingsKey::PLAYER_TOKEN_KEY.Key);
     confirmGuest();
     pass(5);
     skipTour();
-    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
-    EXPECT_TRUE(ProviderController::IsPlayerRegistered());
+    EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::MapScreen});
+    EXPECT_TRUE(Account::ProviderController::IsPlayerRegistered());
 }
 
 TEST_F(LogInTest, AfterARefusalThePlayerCanTryAgain)
@@ -87,7 +87,7 @@ TEST_F(LogInTest, AfterARefusalThePlayerCanTryAgain)
     confirmGuest();
     pass(5);
     skipTour();
-    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
+    EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::MapScreen});
 }
 
 TEST_F(LogInTest, ARegistrationWithoutAnAnswerIsToldAndNotSentAgain)
@@ -105,7 +105,7 @@ TEST_F(LogInTest, EachPlatformOffersItsOwnAccounts)
     const auto offered = [this](const char* platform) {
         Engine::Platform::instance().poseAs(QString::fromLatin1(platform));
         navigator->OpenScreen(1);
-        open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);
+        open<Account::LogInScreenCanvas>(Game::ScreenIdentifier::LogInScreen);
         QStringList names;
         for (const Engine::Button* button : screen->getAllBelow<Engine::Button>()) {
             if (button->isLive())
@@ -120,17 +120,17 @@ TEST_F(LogInTest, EachPlatformOffersItsOwnAccounts)
 
 TEST_F(LogInTest, ANewGuestTakesTheTourOrSkipsItBeforeTheMap)
 {
-    using UI::Popups::SkipOnlineTutorialPopup;
+    using Account::SkipOnlineTutorialPopup;
     for (const bool takesIt : {true, false}) {
         settings()->DeleteCredentialKeys();
-        open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);
+        open<Account::LogInScreenCanvas>(Game::ScreenIdentifier::LogInScreen);
         confirmGuest();
         pass(2);
         auto* const offer = popup<SkipOnlineTutorialPopup>();
         ASSERT_TRUE(offer);
         EXPECT_TRUE(opened.isEmpty());
         (takesIt ? offer->confirmButton : offer->closeButton)->click();
-        EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
+        EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::MapScreen});
     }
     EXPECT_EQ(tutorial->told, QStringList({"begun", "completed"}));
     EXPECT_EQ(events(QStringLiteral("tutorial_screen_returning_players")).size(), 1);
@@ -139,18 +139,18 @@ TEST_F(LogInTest, ANewGuestTakesTheTourOrSkipsItBeforeTheMap)
 TEST_F(LogInTest, APlayerWithAFinishedProfileIsSparedTheTour)
 {
     Engine::Platform::instance().poseAs(QStringLiteral("android"));
-    ProviderController::Initialize();
-    signIn(Config::SignInProvider::GOOGLE_SIGN_IN);
-    std::ignore = resultOf(service<Services::IPlayerService>()->PostPlayerProfileCompleted({}));
+    Account::ProviderController::Initialize();
+    signIn(Core::SignInProvider::GOOGLE_SIGN_IN);
+    std::ignore = resultOf(service<Game::IPlayerService>()->PostPlayerProfileCompleted({}));
     settings()->DeleteCredentialKeys();
     navigator->OpenScreen(1);
-    open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);
+    open<Account::LogInScreenCanvas>(Game::ScreenIdentifier::LogInScreen);
 
     screen->deviceAccountLogin->click();
     screen->gamesAccountLogin->click();
     pass(2);
     EXPECT_EQ(events(QStringLiteral("sign_up_attempt")).size(), 1);
-    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
+    EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::MapScreen});
     EXPECT_EQ(tutorial->told, QStringList("completed"));
 }
 

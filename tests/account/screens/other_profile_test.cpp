@@ -7,21 +7,19 @@
 
 namespace {
 
-using namespace UI::Screens::Profile;
-
 class OtherProfile : public PlayerScreensTest {
 protected:
     OtherProfile() { signIn(); }
 
-    static ScreenPayloadPtr of(const char* playerID)
+    static Game::ScreenPayloadPtr of(const char* playerID)
     {
-        return std::make_shared<ProfileScreenPayload>(playerID, UI::ScreenIdentifier::MapScreen, nullptr);
+        return std::make_shared<Game::ProfileScreenPayload>(playerID, Game::ScreenIdentifier::MapScreen, nullptr);
     }
 };
 
 TEST_F(OtherProfile, ASecondPlayerReplacesTheFirstWhoseLateAnswerIsDropped)
 {
-    auto* const screen = Engine::Scene::instance().copy<OtherProfileScreenCanvas>(
+    auto* const screen = Engine::Scene::instance().copy<Account::OtherProfileScreenCanvas>(
         QUrl(QStringLiteral("qrc:/qt/qml/Account/Layouts/OtherPlayerProfileScreen.qml")), nullptr);
     const auto shownName = [screen] { return screen->profilePlayerInfo->playerName->text().toStdString(); };
     screen->OnWillEnter(of("person-01"));
@@ -46,17 +44,17 @@ using AccountDeletion = OtherProfile;
 
 TEST_F(AccountDeletion, AnotherAccountsRequestOnThisDeviceDoesNotCount)
 {
-    using Services::SettingsService::SettingsKey;
+    using Core::SettingsKey;
     SettingsKey::IS_DELETION_REQUESTED.SetValue(true);
     const std::pair<QString, bool> cases[] = {
         {"", false},  // stored by an older version
         {"person-01", true},
-        {service<Services::IPlayerService>()->CurrentPlayerID(), false},
+        {service<Game::IPlayerService>()->CurrentPlayerID(), false},
     };
     for (const auto& [requester, isAsked] : cases) {
         SettingsKey{QStringLiteral("account-deletion-requested-by"), false}.SetValue(requester);
-        auto* const popup = dynamic_cast<UI::Popups::AccountDeletePopup*>(
-            navigator().EnqueuePopup(UI::PopupIdentifier::AccountDeletePopup));
+        auto* const popup = dynamic_cast<Dashboard::AccountDeletePopup*>(
+            navigator().EnqueuePopup(Game::PopupIdentifier::AccountDeletePopup));
         ASSERT_TRUE(popup);
         EXPECT_EQ(popup->yesButton->isActive(), isAsked) << requester.toStdString();
         popup->Close();

@@ -29,14 +29,14 @@ protected:
         Engine::Folders::setShipped(path(QStringLiteral("shipped")));
         Engine::Platform::instance().version = QStringLiteral("1.0.0");
         writeConfig("BundlesCacheConfig", "{}");
-        supply<Services::AssetsService>();
-        Services::AssetsService::logException = [this](const QString& message) { reports += message; };
+        supply<Core::AssetsService>();
+        Core::AssetsService::logException = [this](const QString& message) { reports += message; };
         restart();
     }
     ~ArtworkTest() override
     {
         end();
-        Services::AssetsService::logException = nullptr;
+        Core::AssetsService::logException = nullptr;
         Engine::Reachability::instance().isReachable.set(true);
         Engine::Platform::instance().reset();
     }
@@ -45,7 +45,7 @@ protected:
     {
         end();
         start();
-        assets = service<Services::AssetsService>();
+        assets = service<Core::AssetsService>();
     }
     void loadShipped()
     {
@@ -112,7 +112,7 @@ protected:
     static inline const QString SERVED = QStringLiteral("served");
     static inline const QString SHIPPED = QStringLiteral("shipped/Bundles");
     const QString SAVED = QStringLiteral("data/cache/Bundles/version.json");
-    Services::AssetsService* assets = nullptr;
+    Core::AssetsService* assets = nullptr;
     QStringList reports;
 
 private:
@@ -120,7 +120,7 @@ private:
     static void end()
     {
         Engine::Scene::instance().clear();
-        GameSession::Reset();
+        Core::GameSession::Reset();
         Engine::AssetBundles::instance().unloadAll();
     }
 };

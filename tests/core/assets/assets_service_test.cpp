@@ -2,7 +2,7 @@
 
 #include <QCryptographicHash>
 
-using Services::AssetsService;
+using Core::AssetsService;
 using TestSupport::expectLog;
 
 namespace {
@@ -15,9 +15,9 @@ TEST_F(AssetsServiceTest, ANewVersionArrivesWhileTheClientRunsAndStaysForTheNext
     pack(SERVED, RED);
     loadShipped();
     ASSERT_EQ(shown(), RED);
-    const std::shared_ptr<BundlesLoader::Service::Bundle> town = assets->Bundles().at(TOWN);
+    const std::shared_ptr<Core::Bundle> town = assets->Bundles().at(TOWN);
     int changes = 0;
-    town->OnAssetsChanged.add([&](BundlesLoader::Service::Bundle&) { ++changes; });
+    town->OnAssetsChanged.add([&](Core::Bundle&) { ++changes; });
 
     // What was shipped is not fetched once more.
     expectLog(QStringLiteral("is already loaded, omitting!"));

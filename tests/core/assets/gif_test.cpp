@@ -1,8 +1,8 @@
 #include "core/assets/gif_image.h"
 #include "tests/core/assets/artwork.h"
 
-using BundlesLoader::Gif::GifConverter;
-using BundlesLoader::Gif::GifImage;
+using Core::GifConverter;
+using Core::GifImage;
 using TestSupport::expectLog;
 
 namespace {

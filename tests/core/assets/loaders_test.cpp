@@ -1,9 +1,9 @@
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "tests/core/assets/artwork.h"
 
-using BundlesLoader::Bundles::Core::AssetPathComponent;
-using BundlesLoader::Bundles::Core::AssetType;
-using BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader;
+using Core::AssetPathComponent;
+using Core::AssetType;
+using Core::RuntimeTextureBundleLoader;
 using Engine::Image;
 using TestSupport::expectLog;
 
@@ -29,7 +29,7 @@ TEST_F(LoadersTest, PicturesOnTheScreenFollowTheirBundle)
     Image* const rug = layout("Image { picture: 'town/rug' }");
     Image* const chosen = layout("Image { components: RuntimeTextureBundleLoader {} }");
     auto* const loader = chosen->get<RuntimeTextureBundleLoader>();
-    EXPECT_TRUE(loader->LoadSprite(AssetType::sprite(TOWN, QStringLiteral("star"))));
+    EXPECT_TRUE(loader->LoadSprite(AssetType::Sprite(TOWN, QStringLiteral("star"))));
     for (const Image* image : {star, rug, chosen})
         EXPECT_EQ(colourOf(image->sprite()), RED);
 
@@ -61,7 +61,7 @@ TEST_F(LoadersTest, AMissingPictureIsReportedAndTheOneBeforeItStays)
         {AssetPathComponent(TOWN, QStringLiteral("a")), "Bundle:Bundles/town -> no texture:a",
          "ASSET EXCEPTION -> TYPE: NULL_TEXTURE, BUNDLE::Bundles/town, ASSET:a, MESSAGE: Bundle:Bundles/town -> no "
          "texture:a"},
-        {AssetType::sprite(TOWN, QStringLiteral("a")), "Bundle:Bundles/town, Sprite atlas: town -> no sprite: a",
+        {AssetType::Sprite(TOWN, QStringLiteral("a")), "Bundle:Bundles/town, Sprite atlas: town -> no sprite: a",
          "ASSET EXCEPTION -> TYPE: NULL_SPRITE, BUNDLE:Bundles/town/town, ASSET:a"},
         {AssetPathComponent(TOWN, QString()), "No entity name set up: Bundles/town/!", ""},
     };
@@ -97,7 +97,7 @@ TEST_F(LoadersTest, BordersOfSlicedImagesKeepTheirProportion)
 
 TEST_F(LoadersTest, BuiltInPicturesAreKnownByTheirNames)
 {
-    using BundlesLoader::AssetRetriever;
+    using Core::AssetRetriever;
     EXPECT_FALSE(AssetRetriever::IsAsset(QStringLiteral("star"))) << "nobody has asked for the atlas yet";
     layout("Image { picture: 'town/star' }");
     EXPECT_TRUE(AssetRetriever::IsAsset(QStringLiteral("star")));

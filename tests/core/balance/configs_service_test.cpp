@@ -8,21 +8,21 @@
 
 namespace {
 
-using Services::BalanceConfig;
-using Services::IConfigsService;
+using Core::BalanceConfig;
+using Core::IConfigsService;
 
 class ConfigsServiceTest : public TestSupport::SessionTest {
 protected:
     ConfigsServiceTest()
     {
-        supply<Services::ConfigsService>();
+        supply<Core::ConfigsService>();
         start();
         service<IConfigsService>()
             ->Configs()
             .subscribe([this](const BalanceConfig& c) { published += bool(c); })
             .until(&owner);
     }
-    Services::BalanceResponse fetch()
+    Core::BalanceResponse fetch()
     {
         const auto task = service<IConfigsService>()->GetConfigs({});
         EXPECT_TRUE(finish(task));
@@ -119,7 +119,7 @@ TEST(BalanceTransformations, DeriveWhatTheWireDoesNotSay)
 {
     TestSupport::expectLog(QStringLiteral("Failed to parse Skills config due to argument is null"));
     TestSupport::expectLog(QStringLiteral("due to argument is null"));
-    const auto wire = Engine::readJson<Server::Models::Configs::Config>(R"({
+    const auto wire = Engine::readJson<Server::Configs::Config>(R"({
         "boost":{"id":[{"level":4,"1":10,"2":20,"3":30,"4":40,"5":50,"6":60,"7":70}]},
         "collections_v2":{"id":[{"name_id":"a"},null,{"name_id":"b"}]},
         "bank":{"bundles":[{"bundle":"Com.Coins"}]},
@@ -127,7 +127,7 @@ TEST(BalanceTransformations, DeriveWhatTheWireDoesNotSay)
         "venues_leveling":{"leveling_time":[{"level":1},{"level":5},{"level":3}]}})");
     ASSERT_TRUE(wire.value);
     Engine::Platform::instance().poseAs(QStringLiteral("android"));
-    const auto config = Services::Configs::ModelTransformations::ToConfig(wire.value);
+    const auto config = Core::ModelTransformations::ToConfig(wire.value);
     Engine::Platform::instance().reset();
     ASSERT_TRUE(config);
     EXPECT_FALSE(config->Skills);

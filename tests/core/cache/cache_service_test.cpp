@@ -8,7 +8,7 @@
 #include <draco/compression/encode.h>
 #include <draco/mesh/triangle_soup_mesh_builder.h>
 
-using Services::CacheService;
+using Core::CacheService;
 
 namespace {
 
@@ -27,7 +27,7 @@ QByteArray compressedTriangle()
 
 class CacheServiceTest : public TestSupport::BackendTest {
 protected:
-    CacheServiceTest() : connection(std::make_unique<Server::Client::WebRequestHttpClient>(10'000, true))
+    CacheServiceTest() : connection(std::make_unique<Server::WebRequestHttpClient>(10'000, true))
     {
         backend.route("GET", PICTURES, QStringLiteral("/models/{name}"), [bytes = compressedTriangle()](const auto&) {
             return Sandbox::Answer::bytes(bytes, "application/octet-stream");

@@ -3,14 +3,14 @@
 #include "tests/support/log.h"
 #include "tests/support/loop.h"
 
-using Cache::Core::ObjectCache;
-using Cache::Core::UrlCache;
+using Core::ObjectCache;
+using Core::UrlCache;
 using Engine::TimeSpan;
 
 namespace {
 
-using Number = Cache::Data::CacheData<int>;
-using Text = Cache::Data::CacheData<QString>;
+using Number = Core::CacheData<int>;
+using Text = Core::CacheData<QString>;
 
 class ObjectCacheTest : public TestSupport::LoopTest {
 protected:

@@ -23,7 +23,6 @@
 #include <QFile>
 #include <QTemporaryDir>
 
-using namespace Config;
 using TestSupport::expectLog;
 
 namespace {
@@ -41,9 +40,9 @@ protected:
     ConfigsTest()
     {
         QDir(folder.path()).mkdir(QStringLiteral("Staging"));
-        Configs::addFolder(folder.path());
+        Engine::Configs::addFolder(folder.path());
     }
-    ~ConfigsTest() override { Configs::clearFolders(); }
+    ~ConfigsTest() override { Engine::Configs::clearFolders(); }
     void write(const char* name, const QByteArray& text) const
     {
         QFile file(folder.filePath(QLatin1String(name)));
@@ -58,26 +57,26 @@ TEST_F(ConfigsTest, AnAssetIsLoadedOnceAndOnStagingItsCopyWins)
     write("ProfileConfig.json", R"({"nicknameMaxLength":40})");
     write("Staging/ProfileConfig.json", R"({"nicknameMaxLength":50})");
     write("BundlesCacheConfig.json", R"({"timeSpan":"2:03:04:05"})");
-    Configs production(QStringLiteral("Config"), false);
-    Configs staging(QStringLiteral("Config"), true);
-    EXPECT_EQ(production.GetConfig<ProfileConfig>()->nicknameMaxLength, 40);
-    EXPECT_EQ(staging.GetConfig<ProfileConfig>()->nicknameMaxLength, 50);
-    EXPECT_EQ(staging.GetConfig<BundlesCacheConfig>()->TTL(), 183845);
-    const auto* const first = staging.GetConfig<ProfileConfig>();
+    Engine::Configs production(QStringLiteral("Config"), false);
+    Engine::Configs staging(QStringLiteral("Config"), true);
+    EXPECT_EQ(production.GetConfig<Core::ProfileConfig>()->nicknameMaxLength, 40);
+    EXPECT_EQ(staging.GetConfig<Core::ProfileConfig>()->nicknameMaxLength, 50);
+    EXPECT_EQ(staging.GetConfig<Core::BundlesCacheConfig>()->TTL(), 183845);
+    const auto* const first = staging.GetConfig<Core::ProfileConfig>();
     write("Staging/ProfileConfig.json", "{}");
-    EXPECT_EQ(staging.GetConfig<ProfileConfig>(), first);
+    EXPECT_EQ(staging.GetConfig<Core::ProfileConfig>(), first);
 }
 
 TEST_F(ConfigsTest, AMissingAssetIsLookedForAgain)
 {
-    Configs configs(QStringLiteral("Nowhere"), false);
+    Engine::Configs configs(QStringLiteral("Nowhere"), false);
     expectLog(QStringLiteral("Could not find config Nowhere/ProfileConfig"));
-    EXPECT_EQ(configs.GetConfig<ProfileConfig>(), nullptr);
+    EXPECT_EQ(configs.GetConfig<Core::ProfileConfig>(), nullptr);
     write("ProfileConfig.json", R"({"nicknameMaxLength":"many"})");
     expectLog(QStringLiteral("Config/ProfileConfig: "));
-    EXPECT_EQ(configs.GetConfig<ProfileConfig>(), nullptr);
+    EXPECT_EQ(configs.GetConfig<Core::ProfileConfig>(), nullptr);
     write("ProfileConfig.json", "{}");
-    EXPECT_NE(configs.GetConfig<ProfileConfig>(), nullptr);
+    EXPECT_NE(configs.GetConfig<Core::ProfileConfig>(), nullptr);
 }
 
 TEST(Assets, FlagsOfLanguages)
@@ -88,7 +87,7 @@ TEST(Assets, FlagsOfLanguages)
     } cases[] = {{"fr", "FRA"}, {"ja", "JPN"},         {"en", "GBR"},      {"no", "NOR"},
                  {"vi", "VNM"}, {"ms", "MYS"},         {"pt-BR", "BRA"},   {"uk", "UKR"},
                  {"AR", "ARE"}, {"zh-Hant-TW", "TWN"}, {"de-Latn", "DEU"}, {"sv", "SWE"}};
-    const CountryFlagsConfig flags;
+    const Core::CountryFlagsConfig flags;
     EXPECT_EQ(flags.countryFlags.size(), 258);
     for (const auto& one : cases) {
         const auto path = flags.GetFlagForLocaleCode(QLatin1String(one.code));
@@ -102,36 +101,36 @@ TEST(Assets, FlagsOfLanguages)
 
 TEST(Assets, TiersFallBackToTheirDefaults)
 {
-    const auto premium = assetFrom<PremiumPropertyConfig>(
+    const auto premium = assetFrom<Core::PremiumPropertyConfig>(
         R"({"tier1Assets":{"TierColor":"1"},"tier2Assets":{"TierColor":"2"},"tier3Assets":{"TierColor":"3"}})");
     for (const auto& [tier, color] : {std::pair(3, "3"), {2, "2"}, {1, "1"}, {0, "1"}, {5, "1"}, {-1, "1"}})
         EXPECT_EQ(premium.PremiumPropertyAssetsByTier(tier).TierColor, QLatin1String(color)) << tier;
 
-    const PremiumContent::LootboxUIConfig lootbox;
+    const Core::LootboxUIConfig lootbox;
     for (const auto& [tier, name] : {std::pair(1, "t1"), {3, "t3"}, {4, "t4"}, {0, "t4"}, {7, "t4"}}) {
         const QString sprite = QStringLiteral("gradient_prem_%1_startPopup").arg(QLatin1String(name));
-        const QString path = AssetType::sprite(QStringLiteral("assets_gradients"), sprite).ToString();
+        const QString path = Core::AssetType::Sprite(QStringLiteral("assets_gradients"), sprite).ToString();
         EXPECT_EQ(lootbox.GetPromotedLootboxVenueHighLightForTier(tier).ToString(), path);
         EXPECT_EQ(lootbox.GetPremiumVenueBackgroundFallbackForTier(tier).ToString(), path);
     }
 
-    const auto tierOf = StarterPacksAssetsConfig::TierByStarterPackName;
-    EXPECT_EQ(tierOf(QStringLiteral("starter_packs_name_gold")), StarterPackTier::Gold);
-    EXPECT_EQ(tierOf(QStringLiteral("Starter_Packs_Name_Gold")), StarterPackTier::Default);
-    const StarterPacksAssetsConfig packs;
-    EXPECT_EQ(&packs.StarterPackAssetsForTier(StarterPackTier::Default),
-              &packs.StarterPackAssetsForTier(StarterPackTier::Bronze));
+    const auto tierOf = Core::StarterPacksAssetsConfig::TierByStarterPackName;
+    EXPECT_EQ(tierOf(QStringLiteral("starter_packs_name_gold")), Core::StarterPackTier::Gold);
+    EXPECT_EQ(tierOf(QStringLiteral("Starter_Packs_Name_Gold")), Core::StarterPackTier::Default);
+    const Core::StarterPacksAssetsConfig packs;
+    EXPECT_EQ(&packs.StarterPackAssetsForTier(Core::StarterPackTier::Default),
+              &packs.StarterPackAssetsForTier(Core::StarterPackTier::Bronze));
 }
 
 TEST(Assets, StepsAreGroupedByWhatTheyWaitFor)
 {
-    const auto tutorial = assetFrom<TutorialConfig>(
+    const auto tutorial = assetFrom<Core::TutorialConfig>(
         R"({"onlineTutorialStepConfigs":[{"StepName":"a","ScreenIdentifier":9,"ScreenType":"Popup"},)"
         R"({"StepName":"b","ScreenIdentifier":3,"ScreenType":"Flyout","ContentType":"PORTFOLIO"},)"
         R"({"StepName":"c","ScreenIdentifier":9,"ScreenType":"Popup"}]})");
-    const TutorialConfig::StepGroups groups = tutorial.OnlineTutorialSteps();
+    const Core::TutorialConfig::StepGroups groups = tutorial.OnlineTutorialSteps();
     ASSERT_EQ(groups.size(), 2);
-    EXPECT_EQ(groups[0].first, (Tutorial::Core::StepKey{9, ::UI::Flyout::ContentType::NONE, ::UI::ScreenType::Popup}));
+    EXPECT_EQ(groups[0].first, (Core::StepKey{9, Core::ContentType::NONE, Core::ScreenType::Popup}));
     ASSERT_EQ(groups[0].second.size(), 2);
     EXPECT_EQ(groups[0].second[1]->StepName(), QStringLiteral("c"));
     EXPECT_EQ(groups[1].second[0]->StepName(), QStringLiteral("b"));
@@ -145,7 +144,7 @@ TEST(Assets, ACategoryKeepsItsFirstIconAndFaultyLinesAreSkipped)
     ASSERT_TRUE(file.open(QIODevice::WriteOnly));
     file.write("a cafe cup 2\r\na cafe plate 3\nonly three words\na bar glass many\na  glass 1\n\n");
     file.close();
-    VenueIconsConfig icons;
+    Core::VenueIconsConfig icons;
     icons.Name = QStringLiteral("Asset");
     icons.CollectionCategoryMapping = file.fileName();
     expectLog(QStringLiteral("invalid lin in mapping file, could not correctly parse it: only three words."));
@@ -158,7 +157,7 @@ TEST(Assets, ACategoryKeepsItsFirstIconAndFaultyLinesAreSkipped)
 
 TEST(Assets, AnUnreadableCacheTimeIs150Days)
 {
-    BundlesCacheConfig cache;
+    Core::BundlesCacheConfig cache;
     EXPECT_EQ(cache.TTL(), 12960000);
     for (const char* bad : {"soon", "1:24:00:00", "1:2:3"}) {
         cache.timeSpan = QLatin1String(bad);
@@ -170,24 +169,24 @@ TEST(Assets, AnUnreadableCacheTimeIs150Days)
 TEST(Assets, ChecksNameWhatIsMissingOrDouble)
 {
     expectLog(QStringLiteral("Config/Asset: nickname max length out of range (257, range: 32 - 256)"));
-    assetFrom<ProfileConfig>(R"({"nicknameMaxLength":257})").Check();
-    assetFrom<ProfileConfig>(R"({"nicknameMaxLength":256})").Check();
+    assetFrom<Core::ProfileConfig>(R"({"nicknameMaxLength":257})").Check();
+    assetFrom<Core::ProfileConfig>(R"({"nicknameMaxLength":256})").Check();
     expectLog(QStringLiteral("Config/Asset: no string specified for levels: 1 and 9"));
-    assetFrom<AvatarFramesConfig>(R"({"avatarFrames":[{"minLevel":1,"maxLevel":9}]})").Check();
+    assetFrom<Core::AvatarFramesConfig>(R"({"avatarFrames":[{"minLevel":1,"maxLevel":9}]})").Check();
     expectLog(QStringLiteral("Config/Asset: Duplicate entry for x: 2 entries in config"));
     expectLog(QStringLiteral("Config/Asset: locale registered at index 2 has empty contentName"));
-    assetFrom<LocalesConfig>(R"({"locales":[{"contentName":"x"},{"contentName":"x"},{}]})").Check();
+    assetFrom<Core::LocalesConfig>(R"({"locales":[{"contentName":"x"},{"contentName":"x"},{}]})").Check();
     expectLog(QStringLiteral("Config/Asset: Config contains null references"));
     expectLog(QStringLiteral("Config/Asset: Duplicate entry for CashClickedStationary: 2 entries in config"));
     for (const char* missing : {"CoinsClickedStationary", "InfluenceClickedStationary", "CashCollectedDynamic",
                                 "CoinsCollectedDynamic", "InfluenceCollectedDynamic"})
         expectLog(QStringLiteral("Missed particles with identifier: ") + QLatin1String(missing));
-    assetFrom<ParticlesConfig>(R"({"particles":[{"Template":"a.qml"},{}]})").Check();
+    assetFrom<Core::ParticlesConfig>(R"({"particles":[{"Template":"a.qml"},{}]})").Check();
 }
 
 TEST(RemoteConfig, DefaultsAreReadByTheirType)
 {
-    using Type = RemoteConfigValue::ValueType;
+    using Type = Core::RemoteConfigValue::ValueType;
     const struct {
         Type type;
         const char* text;
@@ -196,29 +195,30 @@ TEST(RemoteConfig, DefaultsAreReadByTheirType)
                  {Type::INT, "1,5", false},    {Type::INT, "3000000000", false}, {Type::FLOAT, "0.5", true},
                  {Type::FLOAT, "half", false}, {Type::STRING, "", true}};
     for (const auto& one : cases)
-        EXPECT_EQ((RemoteConfigValue{{}, one.type, QLatin1String(one.text)}.IsValueValid()), one.isValid) << one.text;
-    EXPECT_FALSE((RemoteConfigValue{{}, Type::STRING, QString()}.IsValueValid()));
+        EXPECT_EQ((Core::RemoteConfigValue{{}, one.type, QLatin1String(one.text)}.IsValueValid()), one.isValid)
+            << one.text;
+    EXPECT_FALSE((Core::RemoteConfigValue{{}, Type::STRING, QString()}.IsValueValid()));
 
     const auto settings = [](const char* interval) {
-        return CollectRentConfig(QStringLiteral("true"), QStringLiteral("30"), QLatin1String(interval),
-                                 QStringLiteral("False"));
+        return Core::CollectRentConfig(QStringLiteral("true"), QStringLiteral("30"), QLatin1String(interval),
+                                       QStringLiteral("False"));
     };
-    const CollectRentConfig good = settings("300");
+    const Core::CollectRentConfig good = settings("300");
     EXPECT_TRUE(good.IsValid);
     EXPECT_EQ(good.WelcomeBackInterval, 300);
-    const CollectRentConfig bad = settings("soon");
+    const Core::CollectRentConfig bad = settings("soon");
     EXPECT_FALSE(bad.IsValid);
     EXPECT_EQ(bad.WelcomeBackInterval, 0);
 }
 
 TEST(RemoteConfig, StagingBuildsHaveKeysOfTheirOwn)
 {
-    EXPECT_EQ(RemoteConfigKey::QUEUE_PRIORITY_LIST().Value, QStringLiteral("queue_priority_list"));
-    ScriptDefineInterpreter::STAGING = true;
-    EXPECT_EQ(RemoteConfigKey::QUEUE_PRIORITY_LIST().Value, QStringLiteral("debug_queue_priority_list"));
-    EXPECT_EQ(RemoteConfigKey::SPECIAL_OFFERS().Value, QStringLiteral("special_offer_debug"));
-    EXPECT_EQ(RemoteConfigKey::SOCIAL_MEDIA_ITEMS().Value, QStringLiteral("social_media_items"));
-    ScriptDefineInterpreter::STAGING = false;
+    EXPECT_EQ(Core::RemoteConfigKey::QUEUE_PRIORITY_LIST().Value, QStringLiteral("queue_priority_list"));
+    Core::ScriptDefineInterpreter::STAGING = true;
+    EXPECT_EQ(Core::RemoteConfigKey::QUEUE_PRIORITY_LIST().Value, QStringLiteral("debug_queue_priority_list"));
+    EXPECT_EQ(Core::RemoteConfigKey::SPECIAL_OFFERS().Value, QStringLiteral("special_offer_debug"));
+    EXPECT_EQ(Core::RemoteConfigKey::SOCIAL_MEDIA_ITEMS().Value, QStringLiteral("social_media_items"));
+    Core::ScriptDefineInterpreter::STAGING = false;
 }
 
 }  // namespace

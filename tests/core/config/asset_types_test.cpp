@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-using namespace BundlesLoader::Bundles::Core;
+using namespace Core;
 
 namespace {
 
@@ -30,12 +30,12 @@ TEST(AssetTypes, APathNamesAPictureOrASpriteInAnAtlas)
         EXPECT_EQ(asset.Paths.SpriteAtlasName, QLatin1String(one.atlas));
         EXPECT_EQ(asset.Paths.AssetName, QLatin1String(one.asset));
         EXPECT_EQ(asset.Paths.Type, one.type);
-        EXPECT_EQ(asset.isEmpty(), *one.bundle == 0);
+        EXPECT_EQ(asset.IsEmpty(), *one.bundle == 0);
     }
     const SpriteAtlasAssetPathComponent built(QStringLiteral("x"), QStringLiteral("y"), QStringLiteral("z"));
     EXPECT_EQ(built.FullPath, QLatin1String("Bundles/x/y.spriteatlas/z"));
     EXPECT_EQ(built.SpriteAtlasName, QLatin1String("y"));
-    EXPECT_TRUE(AssetType(AssetPathComponent(QStringLiteral("x"), QStringLiteral("y/z"))).isEmpty());
+    EXPECT_TRUE(AssetType(AssetPathComponent(QStringLiteral("x"), QStringLiteral("y/z"))).IsEmpty());
 }
 
 TEST(AssetTypes, VersionsHaveTwoToFourNumbersAndAMissingOneIsLower)

@@ -42,32 +42,33 @@
 #include <QDir>
 #include <QRegularExpression>
 
-using namespace Config;
-using Config::RemoteConfigKey;
+using Core::RemoteConfigKey;
 
 namespace {
 
 template <class... Assets>
-void checkAssets(Configs& configs)
+void checkAssets(Engine::Configs& configs)
 {
     (TestSupport::checkAsset<Assets>(configs), ...);
 }
 
 TEST(ShippedConfiguration, EveryAssetIsReadWholeAndFindsNothingWrongWithItself)
 {
-    Configs configs(QStringLiteral("Config"), false);
+    Engine::Configs configs(QStringLiteral("Config"), false);
     TestSupport::expectLog(QStringLiteral("Config/FontsConfig: No fonts defined in config!"));
-    checkAssets<ServerConnectionConfig, SettingsConfig, LoggerConfig, RemoteConfigDefaults, AudioConfig,
-                AvatarFramesConfig, ButtonAnimationConfig, SpriteButtonConfig, IndicatorConfig, ParticlesConfig,
-                MapConfig, ProfileConfig, BundlesCacheConfig, TutorialConfig, QuestsConfig, CountryFlagsConfig,
-                LocalesConfig, FontsConfig, TranslationSubstringReplaceConfig, PremiumPropertyConfig,
-                PremiumContent::LootboxUIConfig, StarterPacksAssetsConfig, PersonalizedOffersConfig, ChestsConfig,
-                InventoryConfig, UnlockablesConfig, EmployeesConfig, VenueIconsConfig>(configs);
+    checkAssets<Server::ServerConnectionConfig, Core::SettingsConfig, Core::LoggerConfig, Core::RemoteConfigDefaults,
+                Core::AudioConfig, Core::AvatarFramesConfig, Core::ButtonAnimationConfig, Core::SpriteButtonConfig,
+                Core::IndicatorConfig, Core::ParticlesConfig, Core::MapConfig, Core::ProfileConfig,
+                Core::BundlesCacheConfig, Core::TutorialConfig, Core::QuestsConfig, Core::CountryFlagsConfig,
+                Core::LocalesConfig, Core::FontsConfig, Core::TranslationSubstringReplaceConfig,
+                Core::PremiumPropertyConfig, Core::LootboxUIConfig, Core::StarterPacksAssetsConfig,
+                Core::PersonalizedOffersConfig, Core::ChestsConfig, Core::InventoryConfig, Core::UnlockablesConfig,
+                Core::EmployeesConfig, Core::VenueIconsConfig>(configs);
 }
 
 TEST(ShippedConfiguration, EverySoundIsThere)
 {
-    const QByteArray audio = Engine::writeJson(*Configs::Default().GetConfig<AudioConfig>());
+    const QByteArray audio = Engine::writeJson(*Engine::Configs::Default().GetConfig<Core::AudioConfig>());
     const QJsonObject clips = QJsonDocument::fromJson(audio).object();
     EXPECT_EQ(clips.size(), 9);
     for (const QJsonValue& clip : clips)
@@ -92,15 +93,15 @@ TEST(ShippedConfiguration, EveryPictureIsDrawn)
         for (const QRegularExpressionMatch& match : path.globalMatch(QString::fromUtf8(file.readAll())))
             expectDrawn(match.captured(1), match.captured(2));
     }
-    Configs& configs = Configs::Default();
-    const auto frames = configs.GetConfig<AvatarFramesConfig>();
+    Engine::Configs& configs = Engine::Configs::Default();
+    const auto frames = configs.GetConfig<Core::AvatarFramesConfig>();
     for (const auto& frame : frames->avatarFrames)
         expectDrawn(frames->FRAMES_ASSET_BUNDLE_NAME, frame.frameBundlePath);
-    for (const auto& unlockable : configs.GetConfig<UnlockablesConfig>()->bundles)
+    for (const auto& unlockable : configs.GetConfig<Core::UnlockablesConfig>()->bundles)
         expectDrawn(QStringLiteral("assets_cards"), unlockable.bundlePath);
-    for (const auto& icon : configs.GetConfig<VenueIconsConfig>()->CategoryToIcon())
+    for (const auto& icon : configs.GetConfig<Core::VenueIconsConfig>()->CategoryToIcon())
         expectDrawn(QStringLiteral("assets_markers_categories"), icon.Name);
-    const auto flags = configs.GetConfig<CountryFlagsConfig>();
+    const auto flags = configs.GetConfig<Core::CountryFlagsConfig>();
     for (const auto& flag : flags->countryFlags)
         expectDrawn(flags->bundleName, flag.SpriteName);
 }
@@ -111,7 +112,7 @@ TEST(ShippedConfiguration, EveryCategoryOfTheBackendHasItsIconAndStars)
     ASSERT_TRUE(file.open(QIODevice::ReadOnly));
     const QJsonArray categories = QJsonDocument::fromJson(file.readAll())[QStringLiteral("categories")].toArray();
     ASSERT_FALSE(categories.isEmpty());
-    const auto& icons = Configs::Default().GetConfig<VenueIconsConfig>()->CategoryToIcon();
+    const auto& icons = Engine::Configs::Default().GetConfig<Core::VenueIconsConfig>()->CategoryToIcon();
     for (const QJsonValue& category : categories) {
         const QString id = category[QStringLiteral("nameId")].toString();
         EXPECT_EQ(icons.value(id).Stars, category[QStringLiteral("stars")].toInt()) << id.toStdString();
@@ -121,7 +122,8 @@ TEST(ShippedConfiguration, EveryCategoryOfTheBackendHasItsIconAndStars)
 template <class T>
 void expectDocument(const QString& key)
 {
-    for (const RemoteConfigValue& value : Configs::Default().GetConfig<RemoteConfigDefaults>()->Values) {
+    for (const Core::RemoteConfigValue& value :
+         Engine::Configs::Default().GetConfig<Core::RemoteConfigDefaults>()->Values) {
         if (value.Name != key)
             continue;
         const Engine::JsonResult<T> document = Engine::readJson<T>(value.Value.toUtf8());
@@ -138,15 +140,15 @@ void expectDocument(const QString& key)
 
 TEST(ShippedConfiguration, RemoteDocumentsFitTheRecordsTheyAreReadInto)
 {
-    using namespace Server::Models;
-    expectDocument<QList<SocialMediaItemConfig>>(RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
-    expectDocument<QList<SpecialOffers::PromoOffer>>(RemoteConfigKey::SPECIAL_OFFERS());
-    expectDocument<StarterPacks::StarterPacks>(RemoteConfigKey::STARTER_PACKS_ITEMS());
-    expectDocument<RateUsConfig>(RemoteConfigKey::RATE_US_CONFIG());
-    expectDocument<QList<Bank::ContractsRemoteConfig>>(RemoteConfigKey::BANK_CONTRACTS_VALUE());
-    expectDocument<AppHealthCheckConfig>(RemoteConfigKey::APP_HEALTH_CHECK());
-    expectDocument<QList<Banners::RCBanner>>(RemoteConfigKey::INFO_SPLASH_POPUP());
-    expectDocument<Ads::IntersitialAdsConfig>(RemoteConfigKey::INTERSITIAL_ADS());
+    using namespace Server;
+    expectDocument<QList<SocialMediaItemConfig>>(Core::RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
+    expectDocument<QList<Server::PromoOffer>>(Core::RemoteConfigKey::SPECIAL_OFFERS());
+    expectDocument<Server::StarterPacks>(Core::RemoteConfigKey::STARTER_PACKS_ITEMS());
+    expectDocument<RateUsConfig>(Core::RemoteConfigKey::RATE_US_CONFIG());
+    expectDocument<QList<Server::Bank::ContractsRemoteConfig>>(Core::RemoteConfigKey::BANK_CONTRACTS_VALUE());
+    expectDocument<AppHealthCheckConfig>(Core::RemoteConfigKey::APP_HEALTH_CHECK());
+    expectDocument<QList<Server::RCBanner>>(Core::RemoteConfigKey::INFO_SPLASH_POPUP());
+    expectDocument<Server::IntersitialAdsConfig>(Core::RemoteConfigKey::INTERSITIAL_ADS());
 }
 
 using Texts = Engine::OrderedMap<QString>;
@@ -185,16 +187,16 @@ TEST(ShippedTexts, EveryLanguageHasAllTextsWithTheSamePlaces)
 TEST(ShippedTexts, WhatConfigurationNamesIsThere)
 {
     QStringList keys;
-    Configs configs(QStringLiteral("Config"), false);
-    for (const auto& quest : configs.GetConfig<QuestsConfig>()->quests)
+    Engine::Configs configs(QStringLiteral("Config"), false);
+    for (const auto& quest : configs.GetConfig<Core::QuestsConfig>()->quests)
         keys << quest.NameKey << quest.InfoKey << quest.HintKey;
-    for (const CardTextConfig& card : configs.GetConfig<InventoryConfig>()->texts)
+    for (const Core::CardTextConfig& card : configs.GetConfig<Core::InventoryConfig>()->texts)
         keys << card.TitleKey << card.InfoKey << card.UsedInfoKey << card.UsedButtonKey;
-    for (const EmployeeConfig& one : configs.GetConfig<EmployeesConfig>()->configs)
+    for (const Core::EmployeeConfig& one : configs.GetConfig<Core::EmployeesConfig>()->configs)
         keys << one.titleTextKey << one.descriptionTextKey << one.leftProgressTextKey << one.rightProgressTextKey;
     static const QRegularExpression remote(
         QStringLiteral("\"(?:title|description|bannerText|buttonText)\":\"([^\"]+)\""));
-    for (const RemoteConfigValue& value : configs.GetConfig<RemoteConfigDefaults>()->Values) {
+    for (const Core::RemoteConfigValue& value : configs.GetConfig<Core::RemoteConfigDefaults>()->Values) {
         for (const QRegularExpressionMatch& match : remote.globalMatch(value.Value))
             keys << match.captured(1);
     }

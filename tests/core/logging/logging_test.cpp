@@ -9,7 +9,7 @@
 
 #include <thread>
 
-using CustomLogger::LogsBuffer;
+using Core::LogsBuffer;
 using Engine::Log;
 using Engine::LogType;
 
@@ -24,7 +24,7 @@ protected:
     }
     static void start(int size, LogType kept, bool console = true, LogType shown = LogType::Log)
     {
-        Config::LoggerConfig config;
+        Core::LoggerConfig config;
         config.bufferSize = size;
         config.bufferLogLevel = kept;
         config.shouldLogToConsole = console;
@@ -78,7 +78,7 @@ TEST_F(LogsBufferTest, TheNewestStayWhateverTheNumberOfThreads)
         const QMutexLocker lock(&mutex);
         ++told;
     });
-    LogsBuffer::addOnLog(listener);
+    LogsBuffer::AddOnLog(listener);
     std::vector<std::thread> threads;
     for (int t = 0; t < 4; ++t)
         threads.emplace_back([] {
@@ -87,7 +87,7 @@ TEST_F(LogsBufferTest, TheNewestStayWhateverTheNumberOfThreads)
         });
     for (std::thread& thread : threads)
         thread.join();
-    LogsBuffer::removeOnLog(listener);
+    LogsBuffer::RemoveOnLog(listener);
     Log::info(QStringLiteral("last"));
     EXPECT_EQ(told, 1200);
     EXPECT_EQ(kept().size(), 1000);
@@ -97,19 +97,19 @@ TEST_F(LogsBufferTest, TheNewestStayWhateverTheNumberOfThreads)
 TEST_F(LogsBufferTest, LongTextsAreLoggedInPieces)
 {
     start(10, LogType::Log);
-    Auxiliary::ChunkLogger::PrintInChunks(QStringLiteral("body"), QString(650, u'x'));
+    Core::ChunkLogger::PrintInChunks(QStringLiteral("body"), QString(650, u'x'));
     ASSERT_EQ(kept().size(), 3);
     EXPECT_EQ(kept()[2], QStringLiteral("body:chunk:2: ") + QString(50, u'x'));
     // Half of a secret would no longer be known as one.
     LogsBuffer::Instance()->ClearBufferedLogs();
-    Auxiliary::ChunkLogger::PrintInChunks(QStringLiteral("body"), QString(290, u' ') + R"({"token":"abcdefghijklmn"})");
+    Core::ChunkLogger::PrintInChunks(QStringLiteral("body"), QString(290, u' ') + R"({"token":"abcdefghijklmn"})");
     EXPECT_FALSE(kept().join(QString()).contains(QStringLiteral("klmn")));
 
     const QString family = QStringLiteral("👨‍👩‍👧");
-    const QStringList chunks = Auxiliary::ChunkLogger::PrepareChunks(QStringLiteral("ab") + family + u'c', 4);
+    const QStringList chunks = Core::ChunkLogger::PrepareChunks(QStringLiteral("ab") + family + u'c', 4);
     EXPECT_EQ(chunks.first(), QStringLiteral("ab"));
     EXPECT_EQ(chunks.join(QString()), QStringLiteral("ab") + family + u'c');
-    EXPECT_EQ(Auxiliary::ChunkLogger::PrepareChunks(QString(), 4), QStringList());
+    EXPECT_EQ(Core::ChunkLogger::PrepareChunks(QString(), 4), QStringList());
 }
 
 }  // namespace

@@ -7,9 +7,9 @@
 
 namespace {
 
-constexpr BackendCalls::Holdings MONEY = 1, SHARES = 2;
+constexpr Core::BackendCalls::Holdings MONEY = 1, SHARES = 2;
 
-struct Answer : HttpResponse<> {
+struct Answer : Server::HttpResponse<> {
     std::optional<int> Content;
 };
 
@@ -20,12 +20,12 @@ protected:
         start();
         signIn(QStringLiteral("ada"));
     }
-    static void signIn(const QString& player) { GameSession::SetHeaders({QStringLiteral("token"), player}); }
+    static void signIn(const QString& player) { Core::GameSession::SetHeaders({QStringLiteral("token"), player}); }
 
     Engine::Task<Answer> load()
     {
         questions.emplace_back();
-        return mirror.keep(questions.back().task());
+        return mirror.Keep(questions.back().task());
     }
     void answer(std::size_t question, std::optional<int> content)
     {
@@ -36,7 +36,7 @@ protected:
     }
     Engine::Subscription listen()
     {
-        return mirror.subscribe([this](int value) { heard.push_back(value); });
+        return mirror.Subscribe([this](int value) { heard.push_back(value); });
     }
     // The questions that were asked meanwhile.
     std::size_t asked(double seconds)
@@ -48,7 +48,7 @@ protected:
 
     std::vector<Engine::TaskSource<Answer>> questions;
     std::vector<int> heard;
-    BackendCalls::Mirror<int> mirror{[this] { return load(); }, MONEY};
+    Core::BackendCalls::Mirror<int> mirror{[this] { return load(); }, MONEY};
 };
 
 TEST_F(MirrorTest, LoadsWhileSomebodyListensUntilALoadHasHelped)
@@ -57,21 +57,23 @@ TEST_F(MirrorTest, LoadsWhileSomebodyListensUntilALoadHasHelped)
     const Engine::Subscription subscription = listen();
     EXPECT_EQ(asked(0.1), 1u);
     answer(0, std::nullopt);
-    EXPECT_TRUE(mirror.hasFailed().value());
+    EXPECT_TRUE(mirror.HasFailed().value());
     EXPECT_EQ(asked(1.5), 0u);
     EXPECT_EQ(asked(1.5), 1u);
     answer(1, std::nullopt);
-    BackendEvents::Retry().raise();
+    Core::BackendEvents::Retry().raise();
     EXPECT_EQ(asked(0.1), 1u) << "at once when the backend answers again";
     answer(2, 7);
-    EXPECT_FALSE(mirror.hasFailed().value());
+    EXPECT_FALSE(mirror.HasFailed().value());
     EXPECT_EQ(asked(60), 0u);
     EXPECT_EQ(heard, std::vector<int>{7});
 }
 
 TEST_F(MirrorTest, AGlanceAtAnotherProgramMakesOnlyOldAnswersDoubtful)
 {
-    const auto comeBack = [] { BackendCalls::touch(BackendCalls::EVERYTHING, BackendCalls::lastOldQuestion()); };
+    const auto comeBack = [] {
+        Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING, Core::BackendCalls::lastOldQuestion());
+    };
     const Engine::Subscription subscription = listen();
     for (std::size_t visit = 0; visit < 2; ++visit) {
         EXPECT_EQ(asked(0.1), 1u);
@@ -92,8 +94,8 @@ TEST_F(MirrorTest, NeitherAFailureNorAnOlderAnswerReplacesWhatIsKnown)
     answer(0, 1);
     load();
     answer(2, std::nullopt);
-    EXPECT_EQ(mirror.value(), 2);
-    EXPECT_FALSE(mirror.hasFailed().value());
+    EXPECT_EQ(mirror.Value(), 2);
+    EXPECT_FALSE(mirror.HasFailed().value());
 }
 
 TEST_F(MirrorTest, WhatTheAnswerToAChangeTellsHoldsAgainstOlderAnswers)
@@ -101,33 +103,34 @@ TEST_F(MirrorTest, WhatTheAnswerToAChangeTellsHoldsAgainstOlderAnswers)
     load();
     answer(0, 1);
     load();
-    const auto tell = mirror.word();
+    const auto tell = mirror.Word();
     load();
     tell(2);
     answer(1, 1);
-    EXPECT_EQ(mirror.value(), 2);
+    EXPECT_EQ(mirror.Value(), 2);
     answer(2, 3);
-    EXPECT_EQ(mirror.value(), 3) << "asked for after the change was sent";
+    EXPECT_EQ(mirror.Value(), 3) << "asked for after the change was sent";
     tell(2);
-    EXPECT_EQ(mirror.value(), 3);
+    EXPECT_EQ(mirror.Value(), 3);
 
-    const auto tellLate = mirror.word();
+    const auto tellLate = mirror.Word();
     signIn(QStringLiteral("bob"));
     tellLate(4);
-    EXPECT_FALSE(mirror.hasValue());
+    EXPECT_FALSE(mirror.HasValue());
 }
 
 TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
 {
     load();
     answer(0, 1);
-    const auto change = [](std::vector<std::vector<BackendCalls::Refresh>> steps, BackendCalls::Holdings touched) {
+    const auto change = [](std::vector<std::vector<Core::BackendCalls::Refresh>> steps,
+                           Core::BackendCalls::Holdings touched) {
         Answer done;
         done.Content = 0;
         Engine::TaskSource<Answer> sent;
         sent.set(done);
-        return BackendCalls::change({}, [&](auto) { return sent.task(); },
-                                    {.Steps = std::move(steps), .Touched = touched});
+        return Core::BackendCalls::change({}, [&](auto) { return sent.task(); },
+                                          {.Steps = std::move(steps), .Touched = touched});
     };
     change({}, MONEY);
     EXPECT_EQ(asked(1), 0u) << "nobody listens";
@@ -150,10 +153,10 @@ TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
 TEST_F(MirrorTest, AFailedChangeIsToldThoughItsViewHasClosed)
 {
     int told = 0;
-    const Engine::Action<const std::optional<Server::Models::ErrorResponse>&> count([&](const auto&) { ++told; });
-    BackendEvents::Untold().add(count);
+    const Engine::Action<const std::optional<Server::ErrorResponse>&> count([&](const auto&) { ++told; });
+    Core::BackendEvents::Untold().add(count);
     const auto change = [](const Engine::CancellationToken& view, Engine::TaskSource<Answer>& sent) {
-        return BackendCalls::change(view, [&](auto) { return sent.task(); }, {});
+        return Core::BackendCalls::change(view, [&](auto) { return sent.task(); }, {});
     };
     Answer refused;
     refused.IsContentError = true;
@@ -166,7 +169,7 @@ TEST_F(MirrorTest, AFailedChangeIsToldThoughItsViewHasClosed)
     closed.cancel();
     EXPECT_EQ(told, 0) << "whoever else waits for the result would tell it a second time later";
     pass(1);
-    BackendEvents::Untold().remove(count);
+    Core::BackendEvents::Untold().remove(count);
     EXPECT_TRUE(result.isDone());
     EXPECT_EQ(told, 1);
 }
@@ -178,9 +181,9 @@ TEST_F(MirrorTest, AnotherPlayerFindsNothingOfTheOneBefore)
     answer(0, 1);
     load();
     signIn(QStringLiteral("bob"));
-    EXPECT_FALSE(mirror.hasValue());
+    EXPECT_FALSE(mirror.HasValue());
     answer(1, 2);
-    EXPECT_FALSE(mirror.hasValue()) << "an answer for the player before";
+    EXPECT_FALSE(mirror.HasValue()) << "an answer for the player before";
     EXPECT_EQ(asked(0.1), 1u);
     answer(2, 3);
     EXPECT_EQ(heard, (std::vector<int>{1, 3}));
@@ -188,8 +191,8 @@ TEST_F(MirrorTest, AnotherPlayerFindsNothingOfTheOneBefore)
 
 TEST_F(MirrorTest, WhatEndsByItselfIsAskedForWhenItsTimeHasCome)
 {
-    const Engine::DateTime end = Services::TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(100);
-    mirror.endsAt([end](int value) { return value == 1 ? std::optional(end) : std::nullopt; });
+    const Engine::DateTime end = Core::TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(100);
+    mirror.EndsAt([end](int value) { return value == 1 ? std::optional(end) : std::nullopt; });
     const Engine::Subscription subscription = listen();
     pass(0.1);
     answer(0, 1);

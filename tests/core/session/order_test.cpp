@@ -9,29 +9,30 @@ class OrderTest : public TestSupport::SessionTest {
 protected:
     OrderTest() { start(); }
 
-    Engine::Task<HttpResponse<>> order(const BackendCalls::Order& what, BackendCalls::Keep keep = {})
+    Engine::Task<Server::HttpResponse<>> order(const Core::BackendCalls::Order& what,
+                                               Core::BackendCalls::Keep keep = {})
     {
         const auto make = [this] {
             made.emplace_back();
             return made.back().task();
         };
-        return BackendCalls::once(what, make, keep);
+        return Core::BackendCalls::once(what, make, keep);
     }
     void answer(std::size_t number, bool isFine = true)
     {
-        HttpResponse<> response;
+        Server::HttpResponse<> response;
         response.IsNetworkError = !isFine;
         made[number].set(response);
     }
 
-    std::vector<Engine::TaskSource<HttpResponse<>>> made;
+    std::vector<Engine::TaskSource<Server::HttpResponse<>>> made;
 };
 
 TEST_F(OrderTest, IsMadeOnceWhileItIsUnderWayWhateverElseIsOrderedMeanwhile)
 {
     int told = 0;
     const Engine::Action<> count([&] { ++told; });
-    BackendEvents::OrderedAgain().add(count);
+    Core::BackendEvents::OrderedAgain().add(count);
     const auto first = order({"refill", 50});
     const auto other = order({"refill", 20});
     const auto again = order({"refill", 50});
@@ -42,14 +43,14 @@ TEST_F(OrderTest, IsMadeOnceWhileItIsUnderWayWhateverElseIsOrderedMeanwhile)
     order({"refill", 50});
     EXPECT_EQ(made.size(), 3u) << "what has been answered may be ordered again";
     EXPECT_EQ(told, 1);
-    BackendEvents::OrderedAgain().remove(count);
+    Core::BackendEvents::OrderedAgain().remove(count);
     answer(1);
     answer(2);
 }
 
 TEST_F(OrderTest, ASuccessThatNobodyWasToldOfAnswersWhoOrdersItLater)
 {
-    using enum BackendCalls::Keep;
+    using enum Core::BackendCalls::Keep;
     order({"skill", "Lawyer", 1}, Success);
     answer(0, false);
     order({"skill", "Lawyer", 1}, Success);
@@ -57,7 +58,7 @@ TEST_F(OrderTest, ASuccessThatNobodyWasToldOfAnswersWhoOrdersItLater)
     answer(1);
     EXPECT_TRUE(order({"skill", "Lawyer", 1}, Success).isDone());
     order({"skill", "Lawyer", 2}, Success);
-    BackendCalls::forgetKept("skill");
+    Core::BackendCalls::forgetKept("skill");
     order({"skill", "Lawyer", 2}, Success);
     EXPECT_EQ(made.size(), 3u) << "the next level is another order, and stays under way";
     order({"skill", "Lawyer", 1}, Success);
@@ -68,9 +69,9 @@ TEST_F(OrderTest, ASuccessThatNobodyWasToldOfAnswersWhoOrdersItLater)
 
 TEST_F(OrderTest, AnotherPlayersOrderIsHisOwn)
 {
-    GameSession::SetHeaders({QStringLiteral("token"), QStringLiteral("ada")});
+    Core::GameSession::SetHeaders({QStringLiteral("token"), QStringLiteral("ada")});
     order({"rent"});
-    GameSession::SetHeaders({QStringLiteral("token"), QStringLiteral("bob")});
+    Core::GameSession::SetHeaders({QStringLiteral("token"), QStringLiteral("bob")});
     order({"rent"});
     EXPECT_EQ(made.size(), 2u);
     answer(0);

@@ -3,7 +3,7 @@
 #include "tests/support/log.h"
 #include "tests/support/session.h"
 
-using Services::SettingsService::SettingsKey;
+using Core::SettingsKey;
 
 namespace {
 
@@ -11,7 +11,7 @@ class SessionTest : public TestSupport::SessionTest {
 protected:
     SessionTest()
     {
-        supply<Services::TimeService>();
+        supply<Core::TimeService>();
         start();
     }
 };
@@ -19,24 +19,25 @@ protected:
 TEST_F(SessionTest, ASignInStoresCredentialsSetsHeadersAndThenTellsEverybody)
 {
     QStringList told;
-    GameSession::OnCredentialsChanged().add(
-        Engine::Action<const GameSession::CredentialsEventArgs&>([&](const GameSession::CredentialsEventArgs& args) {
-            told += args.PlayerID + u' ' + QString::number(GameSession::ServerConnection->DefaultHeaders().size());
+    Core::GameSession::OnCredentialsChanged().add(Engine::Action<const Core::GameSession::CredentialsEventArgs&>(
+        [&](const Core::GameSession::CredentialsEventArgs& args) {
+            told +=
+                args.PlayerID + u' ' + QString::number(Core::GameSession::ServerConnection->DefaultHeaders().size());
         }));
     backend.command(QStringLiteral("advance 90"));
-    SignInEvents::Registered().raise(
-        {QStringLiteral("player"), QStringLiteral("token"), Config::SignInProvider::GUEST});
+    Core::SignInEvents::Registered().raise(
+        {QStringLiteral("player"), QStringLiteral("token"), Core::SignInProvider::GUEST});
     EXPECT_EQ(told, QStringList({"player 3"}));
     EXPECT_TRUE(settings()->GetValue(SettingsKey::IS_GUEST_KEY, false));
     EXPECT_EQ(Engine::KeyStore::instance().read(SettingsKey::PLAYER_TOKEN_KEY.Key), QStringLiteral("token"));
-    EXPECT_EQ(GameSession::ServerConnection->DefaultHeaders().value(QStringLiteral("Authorization")),
+    EXPECT_EQ(Core::GameSession::ServerConnection->DefaultHeaders().value(QStringLiteral("Authorization")),
               QStringList({"Bearer token"}));
     pass(0.1);
-    EXPECT_NEAR(Services::TimeService::delta, 90, 1);
+    EXPECT_NEAR(Core::TimeService::delta, 90, 1);
     for (const QString& line : TestSupport::logLines())
         EXPECT_FALSE(line.contains(QStringLiteral("token"))) << line.toStdString();
 
-    GameSession::SignOut();
+    Core::GameSession::SignOut();
     EXPECT_EQ(told.last(), QStringLiteral(" 0"));
     EXPECT_FALSE(Engine::KeyStore::instance().read(SettingsKey::PLAYER_TOKEN_KEY.Key));
     EXPECT_EQ(settings()->GetValue(SettingsKey::PLAYER_ID_KEY, QStringLiteral("gone")), QStringLiteral("gone"));
@@ -45,8 +46,8 @@ TEST_F(SessionTest, ASignInStoresCredentialsSetsHeadersAndThenTellsEverybody)
 
 TEST_F(SessionTest, ASignInWithoutATokenSetsOnlyTheCluster)
 {
-    SignInEvents::Registered().raise({QStringLiteral("player"), QString(), Config::SignInProvider::FACEBOOK});
-    EXPECT_EQ(GameSession::ServerConnection->DefaultHeaders().size(), 1);
+    Core::SignInEvents::Registered().raise({QStringLiteral("player"), QString(), Core::SignInProvider::FACEBOOK});
+    EXPECT_EQ(Core::GameSession::ServerConnection->DefaultHeaders().size(), 1);
     EXPECT_FALSE(settings()->GetValue(SettingsKey::IS_GUEST_KEY, true));
 }
 
@@ -54,7 +55,7 @@ TEST_F(SessionTest, WhatOnePlayerHasSeenIsNewToTheNext)
 {
     const auto& claimed = SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD;
     const auto signIn = [](const char* player) {
-        SignInEvents::Registered().raise({QString(player), QStringLiteral("token"), Config::SignInProvider::GUEST});
+        Core::SignInEvents::Registered().raise({QString(player), QStringLiteral("token"), Core::SignInProvider::GUEST});
     };
     signIn("guest");
     settings()->SetValue(claimed, 6);
@@ -66,45 +67,45 @@ TEST_F(SessionTest, WhatOnePlayerHasSeenIsNewToTheNext)
 
 TEST_F(SessionTest, TheFirstServiceOfATypeIsTheOneThatEverybodyGets)
 {
-    struct INamed : virtual Services::IService {
+    struct INamed : virtual Core::IService {
         virtual int number() const = 0;
     };
     struct Named : INamed {
         explicit Named(int n) : n(n) {}
         int number() const override { return n; }
-        void HookIntoEvents(Game&) override {}
+        void HookIntoEvents(Core::ServiceRegistry&) override {}
         int n;
     };
-    const Game game({std::make_shared<Named>(1), std::make_shared<Named>(2)});
+    const Core::ServiceRegistry game({std::make_shared<Named>(1), std::make_shared<Named>(2)});
     EXPECT_EQ(game.GetService<INamed>()->number(), 1);
-    TestSupport::expectLog(QStringLiteral("Service: Services.ITimeService is not defined in IInitializable.Services"));
-    EXPECT_EQ(game.GetService<Services::ITimeService>(), nullptr);
+    TestSupport::expectLog(QStringLiteral("Service: Core.ITimeService is not defined in IInitializable.Services"));
+    EXPECT_EQ(game.GetService<Core::ITimeService>(), nullptr);
 }
 
 TEST_F(SessionTest, TheBackendsTimeHoldsWhenTheDevicesClockIsSet)
 {
     Engine::Clock& clock = Engine::Clock::instance();
-    const auto now = [] { return Services::TimeService::UtcNow().ticks(); };
+    const auto now = [] { return Core::TimeService::UtcNow().ticks(); };
     int touches = 0;
-    const auto touched = BackendCalls::touches().subscribe([&](const auto&) { ++touches; });
-    settled(GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({}));
+    const auto touched = Core::BackendCalls::touches().subscribe([&](const auto&) { ++touches; });
+    settled(Core::GameSession::Game->GetService<Core::ITimeService>()->UpdateTime({}));
     const qint64 told = now();
     for (const qint64 set : {5LL, -9LL}) {
         clock.set(clock.utcTicks() + set * Engine::TimeSpan::TicksPerHour);
         EXPECT_EQ(now(), told);
     }
     // Also while the backend is being asked.
-    const auto asked = GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({});
+    const auto asked = Core::GameSession::Game->GetService<Core::ITimeService>()->UpdateTime({});
     clock.set(clock.utcTicks() - Engine::TimeSpan::TicksPerDay);
     settled(asked);
     EXPECT_NEAR(double(now()), double(told), double(Engine::TimeSpan::TicksPerSecond));
     // The same to the backend's word.
     touches = 0;
-    settled(GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({}));
+    settled(Core::GameSession::Game->GetService<Core::ITimeService>()->UpdateTime({}));
     EXPECT_NEAR(double(now()), double(told), double(Engine::TimeSpan::TicksPerSecond));
     EXPECT_EQ(touches, 0);
     backend.command(QStringLiteral("advance 90"));
-    settled(GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({}));
+    settled(Core::GameSession::Game->GetService<Core::ITimeService>()->UpdateTime({}));
     EXPECT_EQ(touches, 1) << "all dates were measured by a wrong clock";
 }
 
@@ -113,8 +114,8 @@ TEST_F(SessionTest, AClockAheadIsPutRightAndOneALittleBehindIsLeftAlone)
     const qint64 device = Engine::Clock::instance().utcTicks();
     for (const auto& [delta, expected] :
          std::vector<std::pair<double, double>>{{0.6, 0}, {-0.5, -0.5}, {-3.5, -3.5}, {3.5, 3.5}}) {
-        Services::TimeService::delta = delta;
-        EXPECT_EQ(Services::TimeService::UtcNow().ticks() - device, qint64(expected * 1e7));
+        Core::TimeService::delta = delta;
+        EXPECT_EQ(Core::TimeService::UtcNow().ticks() - device, qint64(expected * 1e7));
     }
 }
 

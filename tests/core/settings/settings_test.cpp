@@ -14,7 +14,7 @@
 
 #include <limits>
 
-using namespace Services::SettingsService;
+using namespace Core;
 
 namespace {
 
@@ -155,7 +155,7 @@ TEST_F(SettingsTest, DamagedPreferencesCostNobodyHisAccount)
     Engine::Folders::use(folder.path());
     TestSupport::expectLog(QStringLiteral("Cannot read the preferences"));
     EXPECT_TRUE(settings->GetValue(SettingsKey::IS_SFX_ON, true));
-    EXPECT_TRUE(GameSession::GetPlayerInfo(*settings).isComplete());
+    EXPECT_TRUE(Core::GameSession::GetPlayerInfo(*settings).IsComplete());
     EXPECT_TRUE(settings->GetValue(SettingsKey::IS_GUEST_KEY, false));
 }
 

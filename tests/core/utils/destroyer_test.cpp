@@ -6,7 +6,7 @@
 #include <QFile>
 #include <QTemporaryDir>
 
-using ObjectDestroyer::Destroyer;
+using Core::Destroyer;
 
 namespace {
 

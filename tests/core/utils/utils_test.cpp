@@ -15,11 +15,11 @@
 #include "tests/support/loop.h"
 #include "tests/support/printing.h"
 
-using namespace Auxiliary;
+using namespace Core;
 using Engine::BigInteger;
 using Engine::TimeSpan;
 using TestSupport::expectLog;
-using Utils::Math::CalculationUtils;
+using Core::CalculationUtils;
 
 namespace {
 
@@ -99,26 +99,26 @@ TEST(Times, InFewLetters)
     EXPECT_EQ(DateAndTime::ToTwoSignificant(TimeSpan::fromSeconds(-5)), QStringLiteral("-5s"));
     EXPECT_EQ(DateAndTime::ToTwoSignificant(TimeSpan::fromSeconds(-5), {true}), QStringLiteral("0s"));
 
-    Auxiliary::NumberSigns::Current().Times = {"T", "h", "min", "s"};
+    Core::NumberSigns::Current().Times = {"T", "h", "min", "s"};
     EXPECT_EQ(DateAndTime::ToThreeSignificant(long_), QStringLiteral("1T 2h 3min"));
     EXPECT_EQ(DateAndTime::ToDDHHMMSS(long_), QStringLiteral("1T 02:03:04"));
-    Auxiliary::NumberSigns::Current() = {};
+    Core::NumberSigns::Current() = {};
 }
 
 TEST(Lists, SectionsAndKeys)
 {
-    using Auxiliary::EnumberableExtensions::Section;
-    using Utils::Extensions::EnumerableExtensions::DistinctBy;
+    using Core::section;
+    using Core::distinctBy;
     const auto lengths = [](int count) {
         QList<int> found;
-        for (const QStringList& part : Section(QStringList(count, QStringLiteral("id")), 100))
+        for (const QStringList& part : section(QStringList(count, QStringLiteral("id")), 100))
             found += int(part.size());
         return found;
     };
     EXPECT_EQ(lengths(250), QList<int>({100, 100, 50}));
     EXPECT_EQ(lengths(200), QList<int>({100, 100}));
     EXPECT_EQ(lengths(0), QList<int>());
-    EXPECT_EQ(DistinctBy(QStringList{"a1", "b1", "a2", "c1"}, [](const QString& text) { return text.left(1); }),
+    EXPECT_EQ(distinctBy(QStringList{"a1", "b1", "a2", "c1"}, [](const QString& text) { return text.left(1); }),
               QStringList({"a1", "b1", "c1"}));
 }
 
@@ -152,12 +152,12 @@ TEST(Amounts, StepsGrowWithTheAmount)
 
 TEST(Places, DistancesAndOffsets)
 {
-    using Models::GPS::Coordinates;
-    using namespace Utils::Extensions::CoordinatesExtensions;
-    EXPECT_NEAR(DistanceCoordinates(Coordinates{0, 0}, Coordinates{1, 0}), 111195, 1);
-    EXPECT_NEAR(DistanceCoordinates(Coordinates{0, 0}, Coordinates{0, 180}), 20015087, 1);
+    using Core::Coordinates;
+    using namespace Core;
+    EXPECT_NEAR(distanceCoordinates(Coordinates{0, 0}, Coordinates{1, 0}), 111195, 1);
+    EXPECT_NEAR(distanceCoordinates(Coordinates{0, 0}, Coordinates{0, 180}), 20015087, 1);
     // East counts as at the equator, wherever one stands.
-    const Coordinates moved = Offset(Coordinates{60, 10}, QPointF(1000, -1000));
+    const Coordinates moved = offset(Coordinates{60, 10}, QPointF(1000, -1000));
     EXPECT_NEAR(moved.Longitude, 10.008993, 1e-6);
     EXPECT_NEAR(moved.Latitude, 59.991007, 1e-6);
 }
@@ -189,7 +189,7 @@ protected:
     }
 };
 
-struct Discountable : Engine::Behaviour, UI::Buttons::Locking::IDiscountable {
+struct Discountable : Engine::Behaviour, Core::Locking::IDiscountable {
     void SetDiscount(const QString& resourceType, double oldPrice, double newPrice) override
     {
         shown = QStringLiteral("%1 %2 %3").arg(resourceType).arg(oldPrice).arg(newPrice);
@@ -199,7 +199,7 @@ struct Discountable : Engine::Behaviour, UI::Buttons::Locking::IDiscountable {
     QString shown;
 };
 
-struct Indicator : Engine::Behaviour, UI::Loading::Indicators::IListLoadingIndicator {
+struct Indicator : Engine::Behaviour, Core::IListLoadingIndicator {
     void OnStart() override { isLoading = true; }
     void OnStop() override { isLoading = false; }
     bool isLoading = false;
@@ -207,69 +207,68 @@ struct Indicator : Engine::Behaviour, UI::Loading::Indicators::IListLoadingIndic
 
 TEST_F(WidgetsTest, AButtonDoesWhatItsPriceAllows)
 {
-    using namespace Utils::Extensions::ButtonExtensions;
+    using namespace Core::ButtonExtensions;
     QStringList done;
     const Engine::Action<> buy([&] { done += QStringLiteral("buy"); });
     const Engine::Action<> bank([&] { done += QStringLiteral("bank"); });
     Engine::Button* const priced = button(true);
-    SubscribeBasedOnPrice(priced, 5, 10, buy, bank);
+    subscribeBasedOnPrice(priced, 5, 10, buy, bank);
     EXPECT_TRUE(priced->isLocked());
     priced->click();
-    SubscribeBasedOnPrice(priced, 10, 10, buy, bank);
+    subscribeBasedOnPrice(priced, 10, 10, buy, bank);
     EXPECT_FALSE(priced->isLocked());
     priced->click();
     EXPECT_EQ(done, QStringList({"bank", "buy"}));
 
-    Lock(priced, true);
+    setLocked(priced, true);
     EXPECT_TRUE(priced->isLocked() && priced->isInteractable());
     Engine::Button* const plain = button(false);
     expectLog(QStringLiteral("No specified button components!, locking interacatble flag"));
-    Lock(plain, true);
+    setLocked(plain, true);
     EXPECT_FALSE(plain->isInteractable());
     expectLog(QStringLiteral("No CustomNotLockedButton component on button!"));
-    SubscribeBasedOnPrice(plain, 5, 10, buy, bank);
+    subscribeBasedOnPrice(plain, 5, 10, buy, bank);
     expectLog(QStringLiteral("No Button component found!"));
-    Lock(nullptr, true);
+    setLocked(nullptr, true);
 }
 
 TEST_F(WidgetsTest, LoadingTakesTheTextOfAButtonAndShowsOnAList)
 {
-    using namespace Utils::Extensions;
     Engine::Button* const loading = button(false);
     QString text = QStringLiteral("left over");
     expectLog(QStringLiteral("No text component inside button: Buy, parent: , root: Buy!"));
-    ButtonExtensions::StartLoading(loading, text);
+    Core::ButtonExtensions::startLoading(loading, text);
     EXPECT_EQ(text, QString());
     expectLog(QStringLiteral("Cant stop loading: Buy since conent is null!"));
-    ButtonExtensions::StopLoading(loading, text);
+    Core::ButtonExtensions::stopLoading(loading, text);
 
     auto* const label = Engine::Scene::instance().add(new Engine::Label, loading);
     label->setText(QStringLiteral("Buy"));
-    ButtonExtensions::StartLoading(loading, text);
+    Core::ButtonExtensions::startLoading(loading, text);
     EXPECT_EQ(label->text(), QString());
-    ButtonExtensions::StopLoading(loading, text);
+    Core::ButtonExtensions::stopLoading(loading, text);
     EXPECT_EQ(label->text(), QStringLiteral("Buy"));
 
     expectLog(QStringLiteral("No loading indicator component on list: Buy!"));
-    ListExtensions::StartLoading(loading);
+    Core::ListExtensions::startLoading(loading);
     auto* const indicator = Engine::Scene::instance().add(new Indicator, loading);
-    ListExtensions::StartLoading(loading);
+    Core::ListExtensions::startLoading(loading);
     EXPECT_TRUE(indicator->isLoading);
-    ListExtensions::StopLoading(loading);
+    Core::ListExtensions::stopLoading(loading);
     EXPECT_FALSE(indicator->isLoading);
 }
 
 TEST_F(WidgetsTest, ADiscountShowsOnlyWhereThereIsOne)
 {
-    using Utils::Extensions::ButtonExtensions::SetDiscount;
+    using Core::ButtonExtensions::setDiscount;
     Engine::Button* const offer = button(false);
     expectLog(QStringLiteral("No DiscountableButton component on button!"));
-    SetDiscount(offer, QStringLiteral("¤"), 10, 7, true);
+    setDiscount(offer, QStringLiteral("¤"), 10, 7, true);
     auto* const discount = new Discountable;
     offer->addComponent(discount);
-    SetDiscount(offer, QStringLiteral("¤"), 10, 7, true);
+    setDiscount(offer, QStringLiteral("¤"), 10, 7, true);
     EXPECT_EQ(discount->shown, QStringLiteral("¤ 10 7 plays"));
-    SetDiscount(offer, QStringLiteral("¤"), 10, 7, false);
+    setDiscount(offer, QStringLiteral("¤"), 10, 7, false);
     EXPECT_EQ(discount->shown, QStringLiteral("stopped"));
 }
 

@@ -14,26 +14,24 @@
 
 namespace {
 
-using namespace Services;
-using namespace UI::Screens::Map;
-using Models::Agent::AgentStateEnum;
-using Models::GPS::Coordinates;
+using Game::Agent::AgentStateEnum;
+using Core::Coordinates;
 
 const Coordinates HOME{48.85831, 2.294475};
 const Coordinates FAR{48.9, 2.4};
 
-Coordinates north(double metres) { return Utils::Extensions::CoordinatesExtensions::Offset(HOME, {0, metres}); }
+Coordinates north(double metres) { return Core::offset(HOME, {0, metres}); }
 
-struct HandGPS : IGPSService {
+struct HandGPS : Game::IGPSService {
     void StartLocationUpdate() override {}
     void StopLocationUpdate() override {}
     void CheckPermissions() override {}
     void OpenSettings() override {}
-    void HookIntoEvents(Game&) override {}
-    GPSResponsePtr GetLocation() const override { return response.value(); }
-    Engine::Stream<GPSResponsePtr> GpsResponse() const override { return response; }
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
+    Game::GPSResponsePtr GetLocation() const override { return response.value(); }
+    Engine::Stream<Game::GPSResponsePtr> GpsResponse() const override { return response; }
 
-    Engine::Property<GPSResponsePtr> response{GPSResponsePtr()};
+    Engine::Property<Game::GPSResponsePtr> response{Game::GPSResponsePtr()};
 };
 
 // All services, with a position that the test sets.
@@ -43,29 +41,29 @@ protected:
     {
         startWithSignIn();
         signIn();
-        agent = service<IAgentService>();
+        agent = service<Game::IAgentService>();
     }
-    Game::ServiceList makeServices() const override
+    Core::ServiceRegistry::ServiceList makeServices() const override
     {
-        Game::ServiceList all = Initializer::MakeServices();
+        Core::ServiceRegistry::ServiceList all = Startup::makeServices();
         all.insert(all.begin(), gps);
         return all;
     }
-    void fix(const Coordinates& at, GPS::ResponseError error = GPS::ResponseError::None)
+    void fix(const Coordinates& at, Game::ResponseError error = Game::ResponseError::None)
     {
-        gps->response = std::make_shared<const GPS::GPSResponse>(GPS::GPSResponse{at, error});
+        gps->response = std::make_shared<const Game::GPSResponse>(Game::GPSResponse{at, error});
     }
     void settleAgent(const Coordinates& at) { std::ignore = resultOf(agent->PostDispatchAgent(at, at, {})); }
     int dispatches() { return backend.countRequests("POST", "AGENT_V2_URL", "/travel"); }
     AgentStateEnum agentState() const { return agent->AgentState().value()->State; }
 
     const std::shared_ptr<HandGPS> gps = std::make_shared<HandGPS>();
-    IAgentService* agent = nullptr;
+    Game::IAgentService* agent = nullptr;
 };
 
 TEST_F(MapServices, VenuesAreFoundByPositionAndById)
 {
-    auto* const venues = service<IVenuesService>();
+    auto* const venues = service<Game::IVenuesService>();
     std::vector<bool> published;
     const Engine::Subscription told =
         venues->NearbyVenues().subscribe([&](const auto& list) { published.push_back(list.has_value()); });
@@ -75,8 +73,8 @@ TEST_F(MapServices, VenuesAreFoundByPositionAndById)
     EXPECT_FALSE(near[0].UnlockedByLevel) << "a new player can buy next door";
     EXPECT_TRUE(near[0].Distance && near[0].Address && near[0].Location && near[0].Category);
     for (const auto& venue : near) {
-        EXPECT_EQ(venue.Kind == Models::Venues::Venue::KindType::Area,
-                  ::NFT::NFTConfig::CATEGORIES_AREAs.contains(venue.Category->NameID));
+        EXPECT_EQ(venue.Kind == Game::Venues::Venue::KindType::Area,
+                  Game::NFTConfig::CATEGORIES_AREAs.contains(venue.Category->NameID));
     }
     const auto one = resultOf(venues->SendGetVenueById(near[1].Id, {})).Content;
     EXPECT_EQ(one->Name, near[1].Name);
@@ -96,7 +94,7 @@ TEST_F(MapServices, VenuesAreFoundByPositionAndById)
 
 TEST_F(MapServices, PremiumVenuesAreKnownBeforeAnyPosition)
 {
-    auto* const premium = service<INFTService>();
+    auto* const premium = service<Game::INFTService>();
     auto all = *resultOf(premium->GetAllVenues({})).Content;
     ASSERT_GT(all.size(), 2);
     EXPECT_EQ(resultOf(premium->GetVenue(all[0].VenueID, {})).Content->CardURL, all[0].CardURL);
@@ -105,16 +103,16 @@ TEST_F(MapServices, PremiumVenuesAreKnownBeforeAnyPosition)
 
     all[0].Marker = "first";
     all[1].VenueID = all[0].VenueID;
-    ::NFT::NFTConfig::SetMarkers(all);
-    EXPECT_EQ(::NFT::NFTConfig::GetNFTMarkerName(all[0].VenueID), "first");
-    EXPECT_EQ(::NFT::NFTConfig::GetNFTMarkerName("nowhere"), "");
-    ::NFT::NFTConfig::SetMarkers({});
+    Game::NFTConfig::SetMarkers(all);
+    EXPECT_EQ(Game::NFTConfig::GetNFTMarkerName(all[0].VenueID), "first");
+    EXPECT_EQ(Game::NFTConfig::GetNFTMarkerName("nowhere"), "");
+    Game::NFTConfig::SetMarkers({});
 }
 
 TEST_F(MapServices, ANewAgentIsPlacedOnceBesideTheFirstGoodPosition)
 {
     resultOf(agent->UpdateAgentState({}));
-    fix({}, GPS::ResponseError::PermissionDenied);
+    fix({}, Game::ResponseError::PermissionDenied);
     pass(1);
     EXPECT_EQ(dispatches(), 0);
 
@@ -185,7 +183,7 @@ TEST_F(MapServices, EverySettingOfTheFocusIsReportedAndAFailedRefreshKeepsTheSta
     EXPECT_EQ(events("agent_toggled").size(), 2);
     EXPECT_EQ(requests("AGENT_V2_URL").size(), 1) << "both refreshes at the same moment are one";
 
-    const AgentStatePtr known = agent->AgentState().value();
+    const Game::AgentStatePtr known = agent->AgentState().value();
     fail("AGENT_V2_URL");
     TestSupport::expectLog("Get agent location response error");
     resultOf(agent->UpdateAgentState({}));
@@ -196,7 +194,7 @@ TEST_F(MapServices, EverySettingOfTheFocusIsReportedAndAFailedRefreshKeepsTheSta
 
 TEST_F(MapServices, LocationsFollowOnlyBetweenInitializeAndEnd)
 {
-    auto* const location = service<ILocationService>();
+    auto* const location = service<Game::ILocationService>();
     const auto player = [&] { return location->PlayerLocation().value()->Coordinates; };
     resultOf(agent->UpdateAgentState({}));
     location->Initialize();
@@ -209,7 +207,7 @@ TEST_F(MapServices, LocationsFollowOnlyBetweenInitializeAndEnd)
     const Engine::Subscription counting = location->PlayerLocationModel().subscribe([&](const auto&) { ++told; });
     fix(HOME);
     fix(HOME);
-    fix({}, GPS::ResponseError::LocationNull);
+    fix({}, Game::ResponseError::LocationNull);
     location->End();
     fix(FAR);
     EXPECT_EQ(told, 2);
@@ -231,26 +229,25 @@ TEST(AgentRecords, TheStateFollowsFromTheLocationsThatAreWhole)
         {R"("location":)" + at + ',' + trip(half), AgentStateEnum::Settled},
         {R"("location":)" + at + ',' + trip(at), AgentStateEnum::Traveling}};
     for (const auto& [members, state] : cases) {
-        const auto wire = Engine::readJson<Server::Models::Agent::AgentLocation>(QByteArray('{' + members + '}')).value;
-        const auto record = Agent::ModelTransformations::ToAgentLocation(wire);
+        const auto wire = Engine::readJson<Server::Agent::AgentLocation>(QByteArray('{' + members + '}')).value;
+        const auto record = Map::toAgentLocation(wire);
         EXPECT_EQ(record->AgentState(), state) << members.toStdString();
         EXPECT_EQ(record->Location().has_value(), state != AgentStateEnum::NotInitialized);
     }
-    const auto cards = Agent::ModelTransformations::ToAgentsCards(
-        QList<Server::Models::Agent::AgentTravelCard>{{"a", 2, "soon", std::nullopt}});
+    const auto cards = Map::toAgentsCards(QList<Server::Agent::AgentTravelCard>{{"a", 2, "soon", std::nullopt}});
     EXPECT_TRUE(cards->first().ExpiresAt.isMinimum() && cards->first().Usages.isEmpty());
 }
 
 class VenuesControllers : public MapServices {
 protected:
-    struct Screen : UI::Screens::ScreenCanvas {
+    struct Screen : UI::ScreenCanvas {
         int Identifier() const override { return 1; }
     };
 
     VenuesControllers()
     {
-        UI::Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
-        service<ILocationService>()->Initialize();
+        UI::FilteringOptionsController::initialize();
+        service<Game::ILocationService>()->Initialize();
         settleAgent(FAR);  // else it would be placed beside the first position
         near.Initialize();
         owned.Initialize();
@@ -273,8 +270,8 @@ protected:
     }
 
     Screen screen;
-    Controllers::NearVenuesController near{&screen};
-    Controllers::OwnedVenuesController owned{&screen};
+    Map::NearVenuesController near{&screen};
+    Map::OwnedVenuesController owned{&screen};
 };
 
 TEST_F(VenuesControllers, FiftyMetresOfWalkingFetch)
@@ -283,10 +280,10 @@ TEST_F(VenuesControllers, FiftyMetresOfWalkingFetch)
     EXPECT_EQ(fetchesAt(north(49.9)), 0);
     EXPECT_EQ(fetchesAt(north(50.001)), 1);
     EXPECT_EQ(fetchesAt(north(99)), 0);
-    fix({}, GPS::ResponseError::LocationNull);
+    fix({}, Game::ResponseError::LocationNull);
     EXPECT_EQ(fetchesAt(north(60)), 1) << "after an error any position does";
 
-    const Data::NearVenues before = near.LastVenuesToDisplay();
+    const Game::NearVenues before = near.LastVenuesToDisplay();
     EXPECT_FALSE(before.empty());
     fail("VENUES_URL", 2);
     EXPECT_EQ(fetchesAt(north(200)), 2) << "a failed fetch is tried again at once, and then after a pause";
@@ -302,7 +299,7 @@ TEST_F(VenuesControllers, ALateAnswerReplacesNoNewerOne)
     backend.command("delay VENUES_URL 3 times 1");
     fetchesAt(HOME);
     fetchesAt(FAR);
-    const Data::NearVenues newer = near.LastVenuesToDisplay();
+    const Game::NearVenues newer = near.LastVenuesToDisplay();
     ASSERT_FALSE(newer.empty());
     EXPECT_TRUE(now(near.IsPlayerVenuesLoading()));
     pass(4);
@@ -313,9 +310,9 @@ TEST_F(VenuesControllers, ALateAnswerReplacesNoNewerOne)
 TEST_F(VenuesControllers, TheAgentHasVenuesOnlyWhileItIsSettled)
 {
     fetchesAt(HOME);
-    const Data::NearVenues both = now(near.Venues());
-    EXPECT_TRUE(dynamic_cast<const Data::AgentNearVenue*>(both.front().get()));
-    EXPECT_TRUE(dynamic_cast<const Data::PlayerNearVenue*>(both.back().get()));
+    const Game::NearVenues both = now(near.Venues());
+    EXPECT_TRUE(dynamic_cast<const Game::AgentNearVenue*>(both.front().get()));
+    EXPECT_TRUE(dynamic_cast<const Game::PlayerNearVenue*>(both.back().get()));
 
     backend.command("delay VENUES_URL 3 times 1");
     resultOf(agent->UpdateAgentState({}));
@@ -328,14 +325,14 @@ TEST_F(VenuesControllers, TheAgentHasVenuesOnlyWhileItIsSettled)
 TEST_F(VenuesControllers, APurchaseReachesBothListsAndTheFilterOnlyTheMarkers)
 {
     fetchesAt(HOME);
-    const Data::NearVenuePtr before = near.LastVenuesToDisplay().front();
+    const Game::NearVenuePtr before = near.LastVenuesToDisplay().front();
     EXPECT_FALSE(before->IsOwned);
     EXPECT_GE(before->Venue.Level, 1);
-    ASSERT_TRUE(resultOf(service<IPortfolioService>()->PostBuyPropertyById(
-                             before->Venue.Id, 5, 0, UI::New::Property::PurchaseContext::Player, {}))
+    ASSERT_TRUE(resultOf(service<Game::IPortfolioService>()->PostBuyPropertyById(before->Venue.Id, 5, 0,
+                                                                                 Game::PurchaseContext::Player, {}))
                     .HasNoErrors());
     pass(0.5);
-    const Data::NearVenuePtr after = near.LastVenuesToDisplay().front();
+    const Game::NearVenuePtr after = near.LastVenuesToDisplay().front();
     EXPECT_TRUE(after->IsOwned);
     EXPECT_EQ(after->Share->BoughtShares, before->Share->BoughtShares + 5);
     ASSERT_EQ(now(owned.Venues()).size(), 1u);

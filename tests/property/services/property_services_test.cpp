@@ -10,10 +10,10 @@
 
 #include <gmock/gmock.h>
 
-using Services::IPortfolioService;
-using Services::Portfolio::ModelTransformations;
+using Game::IPortfolioService;
+using Property::ModelTransformations;
 using TestSupport::expectLog;
-using UI::New::Property::PurchaseContext;
+using Game::PurchaseContext;
 
 namespace {
 
@@ -67,7 +67,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
     const QStringList list{"GET /", "GET /daily-rent-estimations", "GET /property/states/view"};
     const QStringList balance{"GET /?playerId=ME"}, profile{"GET /profile/ME"};
     const QString venue = "a/b";
-    auto* const shares = service<Services::ISharesService>();
+    auto* const shares = service<Game::ISharesService>();
     struct Case {
         std::function<Engine::Task<bool>(Engine::CancellationToken)> call;
         QByteArray method;
@@ -175,7 +175,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          0.35,
          {balance + profile + list + QStringList{"GET /cards/printing"}}},
         {[&](auto ct) {
-             return wentWell(service<Services::IUpgradesService>()->PostUseFreeUpgradeCard("c", venue, 2, ct));
+             return wentWell(service<Game::IUpgradesService>()->PostUseFreeUpgradeCard("c", venue, 2, ct));
          },
          "POST",
          "UPGRADES_URL",
@@ -186,7 +186,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          {balance + QStringList{"GET /cards/free-upgrade"}},
          profile + list},
     };
-    finish(service<Services::IInventoryService>()->GetCards({}));
+    finish(service<Game::IInventoryService>()->GetCards({}));
     expectRefusal();
     for (const Case& one : cases) {
         for (const bool isRefused : {false, true}) {
@@ -267,7 +267,7 @@ TEST_F(PropertyServices, LongListsOfIdsGoInSectionsAndOnlyTheFirstDecidesTheOutc
                       [refused = one.refusedFrom](const Sandbox::Call& call) -> Sandbox::Answer {
                           if (!refused.isEmpty() && call.queryValue("id") == refused)
                               return Sandbox::refusal(404, "NO", "No");
-                          Engine::OrderedMap<Server::Models::Shares::Share> shares;
+                          Engine::OrderedMap<Server::Shares::Share> shares;
                           for (const QString& id : call.queryValues("id"))
                               shares.insert(id, {1000, id.toInt()});
                           return shares;
@@ -295,7 +295,7 @@ TEST_F(PropertyServices, EveryReadOfAVenueIsUnderstoodAndTheRulesAreFetchedUntil
     EXPECT_FALSE(resultOf(portfolio->GetPropertyShareholders(id, {})).Content->isEmpty());
     EXPECT_FALSE(resultOf(portfolio->GetPortfolioPropertyCard(id, {})).Content->Upgrades->isEmpty());
     EXPECT_GT(resultOf(portfolio->GetShareholderTiersForVenue(id, {})).Content->Thresholds.TopThreshold, 0);
-    EXPECT_GT(resultOf(service<Services::ISharesService>()->GetPrintShares(id, {})).Content->MaxShares, 0);
+    EXPECT_GT(resultOf(service<Game::ISharesService>()->GetPrintShares(id, {})).Content->MaxShares, 0);
 
     sent();
     fail("PORTFOLIO_URL/config");
@@ -310,7 +310,7 @@ TEST_F(PropertyServices, BrokenPartsOfAnAnswerCostOnlyThemselves)
            R"({"propertyLevel": {"level": 2, "nextInProgress": {"started": "soon", "length": "PT4H"}},
         "nextLevel": {"valuation": 9, "levelUpCostCash": 0, "levelUpTime": "4 hours"}})");
     expectLog("is not a valid duration");
-    const auto level = *resultOf(service<Services::IPropertyLevelService>()->GetPropertyLevel("v", {})).Content;
+    const auto level = *resultOf(service<Game::IPropertyLevelService>()->GetPropertyLevel("v", {})).Content;
     EXPECT_TRUE(level.ProgressionLevel.NextInProgress->Started.isMinimum());
     EXPECT_EQ(level.ProgressionLevel.NextInProgress->Length.totalHours(), 4);
     EXPECT_EQ(level.ValuationLevel->LevelUpTime.ticks(), 0);
@@ -319,19 +319,20 @@ TEST_F(PropertyServices, BrokenPartsOfAnAnswerCostOnlyThemselves)
 
     answer("GET", "SHARES_URL", "/ondemand/{venueId}", R"({"minShares": 1, "price": {"coin": 1}})");
     expectLog("Restrictions or PrintPricePerShare field being null");
-    const auto offer = resultOf(service<Services::ISharesService>()->GetPrintShares("v", {}));
+    const auto offer = resultOf(service<Game::ISharesService>()->GetPrintShares("v", {}));
     EXPECT_TRUE(offer.HasNoErrors());
     EXPECT_FALSE(offer.Content);
 }
 
 TEST_F(PropertyServices, APropertyWithoutStateViewIsLeftOutAndTheOthersKeepTheirOrder)
 {
-    namespace Wire = Server::Models::Portfolio;
-    const QByteArray soon = (Services::TimeService::UtcNow() + Engine::TimeSpan::fromMinutes(1)).toString().toUtf8();
-    const auto views = ModelTransformations::ToPropertyStateView(wire<Wire::PropertyStateView::Root>((R"({
-        "c": {"ownedView": {}, "levelUp": {"InProgress": {"from": 3, "to": 4, "end": ")" + soon + R"("}}},
+    const QByteArray soon = (Core::TimeService::UtcNow() + Engine::TimeSpan::fromMinutes(1)).toString().toUtf8();
+    const auto views =
+        ModelTransformations::ToPropertyStateView(wire<Server::PropertyStateView::Root>((R"({
+        "c": {"ownedView": {}, "levelUp": {"InProgress": {"from": 3, "to": 4, "end": ")" + soon
+                                                                                         + R"("}}},
         "a": {"ownedView": {}, "levelUp": {"Finished": {}, "InProgress": {"from": 1}}}})")
-                                                                                                         .constData()));
+                                                                                            .constData()));
     const auto property = [](const char* id, const char* tier) {
         return QByteArray(R"({"purchase": {}, "shareholderTier": ")") + tier + R"(", "venue": {"id": ")" + id
                + R"(", "address": {}, "location": {}, "extras": {}, "category": {"fsCategoryID": "x"}}})";
@@ -339,14 +340,15 @@ TEST_F(PropertyServices, APropertyWithoutStateViewIsLeftOutAndTheOthersKeepTheir
     const QByteArray list =
         '[' + property("a", "majority") + ',' + property("b", "top") + ',' + property("c", "Top") + ']';
     expectLog("No estimation or state view for property with id: b");
-    const auto made = *ModelTransformations::ToPortfolio(wire<QList<Wire::Property>>(list.constData()), views);
+    const auto made =
+        *ModelTransformations::ToPortfolio(wire<QList<Server::Portfolio::Property>>(list.constData()), views);
 
     ASSERT_EQ(made.size(), 2);
-    EXPECT_EQ(made[0].ShareholderTier, Models::Portfolio::ShareholderTier::MajorShareholder);
+    EXPECT_EQ(made[0].ShareholderTier, Game::Portfolio::ShareholderTier::MajorShareholder);
     EXPECT_EQ(made[0].Venue.Category->FsCategoryID, "");
     EXPECT_TRUE(made[0].StateView.AsFinished());
     EXPECT_FALSE(made[0].StateView.CurrentLevel());
-    EXPECT_EQ(made[1].ShareholderTier, Models::Portfolio::ShareholderTier::None);
+    EXPECT_EQ(made[1].ShareholderTier, Game::Portfolio::ShareholderTier::None);
     EXPECT_EQ(made[1].StateView.CurrentLevel(), 3);
     EXPECT_TRUE(made[1].StateView.AsInProgress()->IsEndDateInFuture());
     pass(61);
@@ -355,9 +357,8 @@ TEST_F(PropertyServices, APropertyWithoutStateViewIsLeftOutAndTheOthersKeepTheir
 
 TEST_F(PropertyServices, TiersAndEstimatesKeepEachValueInItsPlace)
 {
-    namespace Wire = Server::Models::Portfolio;
     const auto tiers = [](const char* json) {
-        return *ModelTransformations::ToShareholdersTiers(wire<Wire::ShareholdersTiers::ShareholdersTiers>(json));
+        return *ModelTransformations::ToShareholdersTiers(wire<Server::ShareholdersTiers>(json));
     };
     EXPECT_FALSE(tiers(R"({"big": []})").BigShareholder);
     const auto full =
@@ -366,8 +367,8 @@ TEST_F(PropertyServices, TiersAndEstimatesKeepEachValueInItsPlace)
     EXPECT_FALSE(full.BigShareholder->first().Majority);
     EXPECT_EQ(full.BigShareholder->first().ShareholderProfile.SharesValue, 5);
 
-    const auto details =
-        *ModelTransformations::ToPropertyInfo(wire<Wire::PropertyDetails>(R"({"levelUp": {}, "shareholders": [],
+    const auto details = *ModelTransformations::ToPropertyInfo(
+        wire<Server::Portfolio::PropertyDetails>(R"({"levelUp": {}, "shareholders": [],
         "earnings": {"category": 1, "tarvenor": 2, "tier": 3, "rentSkills": 4, "specialVenue": 5},
         "upgrades": [{"priceDetails": {"discounts": []}}, {"priceDetails": {"discounts": [{"value": 0.1}]}}]})"));
     const auto& earnings = *details.Earnings;

@@ -10,16 +10,16 @@
 
 using namespace Server;
 using Engine::CancellationToken;
-using Response::HttpResponsePtr;
+using Server::HttpResponsePtr;
 
 namespace {
 
 class ConnectionTest : public TestSupport::BackendTest {
 protected:
-    ConnectionTest() : connection(std::make_unique<Client::WebRequestHttpClient>(10000, true))
+    ConnectionTest() : connection(std::make_unique<Server::WebRequestHttpClient>(10000, true))
     {
         connection.OnResponseObservable()
-            .subscribe([this](const Response::IHttpResponse* response) {
+            .subscribe([this](const Server::IHttpResponse* response) {
                 stream +=
                     QStringLiteral("%1%2").arg(response->StatusCode()).arg(response->RequestId.isEmpty() ? "" : " id");
             })
@@ -32,7 +32,7 @@ protected:
         backend.route("GET", QStringLiteral("TIME_URL"), QStringLiteral("/now"),
                       [body](const auto&) { return Sandbox::Answer::bytes(body, "application/json"); });
     }
-    HttpResponsePtr send(const Request::HttpRequestPtr& request)
+    HttpResponsePtr send(const Server::HttpRequestPtr& request)
     {
         const auto task = request->Send();
         EXPECT_TRUE(finish(task));
@@ -46,9 +46,9 @@ protected:
 
 TEST_F(ConnectionTest, ReadsAContentAndSendsARequestOnlyOnce)
 {
-    const auto request = connection.CreateGet<Models::Configs::ServerTime>(time(), {});
+    const auto request = connection.CreateGet<Server::Configs::ServerTime>(time(), {});
     const HttpResponsePtr response = send(request);
-    const auto* const answer = parsed<Models::Configs::ServerTime>(*response);
+    const auto* const answer = parsed<Server::Configs::ServerTime>(*response);
     ASSERT_TRUE(answer && answer->Content);
     EXPECT_EQ(answer->Content->Now.ticks() / 10'000'000, TestSupport::START_TICKS / 10'000'000);
     EXPECT_EQ(response->RequestId, request->Id);
@@ -59,12 +59,12 @@ TEST_F(ConnectionTest, ReadsAContentAndSendsARequestOnlyOnce)
 TEST_F(ConnectionTest, RefusalsAreValuesWithTheBackendsErrorAndAreNotRepeated)
 {
     TestSupport::expectLog(QStringLiteral("Request response code is: 401 - Unauthorized"));
-    const auto request = connection.CreateGet<Models::Summary::PlayerSummary>(
+    const auto request = connection.CreateGet<Server::PlayerSummary>(
         backend.address(QStringLiteral("PLAYER_URL")) + QStringLiteral("/?playerId=somebody"), {});
     const HttpResponsePtr response = send(request);
-    enum class CallError { Unspecified };
-    const auto result = handleResponse<int, CallError, Models::Summary::PlayerSummary>(
-        *response, CallError::Unspecified, [](const auto&) { return 1; });
+    enum class Refusal { Unspecified };
+    const auto result = handleResponse<int, Refusal, Server::PlayerSummary>(*response, Refusal::Unspecified,
+                                                                            [](const auto&) { return 1; });
     EXPECT_FALSE(result.HasNoErrors());
     EXPECT_TRUE(result.IsContentError);
     EXPECT_FALSE(result.Content);
@@ -138,10 +138,10 @@ TEST_F(ConnectionTest, WhoAsksTheSameAtTheSameTimeSharesTheAnswerUnlessSomething
 {
     TestSupport::expectLog(QStringLiteral("Request response code is: 404 - NotFound"));  // nobody takes the change
     const auto ask = [&](const CancellationToken& token = {}) {
-        return connection.CreateGet<Models::Configs::ServerTime>(time(), token)->Send();
+        return connection.CreateGet<Server::Configs::ServerTime>(time(), token)->Send();
     };
     const auto isAnswered = [&](const auto& task) {
-        return finish(task) && parsed<Models::Configs::ServerTime>(*task.result())->Content.has_value();
+        return finish(task) && parsed<Server::Configs::ServerTime>(*task.result())->Content.has_value();
     };
     Engine::CancellationSource source;
     const auto given = ask(source.token()), kept = ask();
@@ -167,14 +167,14 @@ TEST_F(ConnectionTest, AnUnreadableBodyIsAParsingErrorAndAnEmptyOneIsNone)
 {
     TestSupport::expectLog(QStringLiteral("ServerTime deseralisation error"));
     backend.command(QStringLiteral("garbage TIME_URL times 1"));
-    const HttpResponsePtr garbage = send(connection.CreateGet<Models::Configs::ServerTime>(time(), {}));
+    const HttpResponsePtr garbage = send(connection.CreateGet<Server::Configs::ServerTime>(time(), {}));
     EXPECT_TRUE(garbage->IsContentParsingError);
     EXPECT_EQ(garbage->StatusCode(), 200);
 
     answerWith({});
-    const HttpResponsePtr empty = send(connection.CreateGet<Models::Configs::ServerTime>(time(), {}));
+    const HttpResponsePtr empty = send(connection.CreateGet<Server::Configs::ServerTime>(time(), {}));
     ASSERT_TRUE(empty->HasNoErrors());
-    EXPECT_FALSE(parsed<Models::Configs::ServerTime>(*empty)->Content);
+    EXPECT_FALSE(parsed<Server::Configs::ServerTime>(*empty)->Content);
 }
 
 TEST_F(ConnectionTest, ADownloadBeyondItsLimitIsStopped)
@@ -213,12 +213,12 @@ TEST_F(ConnectionTest, DefaultHeadersGoToTheBackendOnlyAndBodiesAreJson)
 
 TEST_F(ConnectionTest, ABatchAsksEachAddressOnceAndLeavesOutWhatFailed)
 {
-    std::vector<Request::HttpRequestPtr> requests;
+    std::vector<Server::HttpRequestPtr> requests;
     for (int i = 0; i < 12; ++i) {
         requests.push_back(connection.CreateGetByteArray(time() + QStringLiteral("?n=%1").arg(i % 11), {}));
     }
     requests.push_back(connection.CreateGetByteArray(QStringLiteral("http://127.0.0.1:1/x"), {}));
-    const auto batch = Auxiliary::RequestScheduler::ScheduleInQueueAsync<QByteArray>(requests);
+    const auto batch = Server::RequestScheduler::ScheduleInQueueAsync<QByteArray>(requests);
     ASSERT_TRUE(finish(batch));
     EXPECT_EQ(batch.result().size(), 11);
     EXPECT_EQ(arrived(), 11);
@@ -236,10 +236,10 @@ TEST_F(ConnectionTest, JobsTakeFreePlacesAtTheNextLookAndAFailedOneFreesItsPlace
 {
     TestSupport::expectLog(QStringLiteral("the first job fails"));
     int started = 0;
-    std::vector<Auxiliary::QueueTaskScheduler::JobFactory> jobs;
+    std::vector<Server::QueueTaskScheduler::JobFactory> jobs;
     for (int i = 0; i < 25; ++i)
         jobs.push_back([i, &started] { return job(i, &started); });
-    const auto all = Auxiliary::QueueTaskScheduler::ScheduleInQueueAsync(jobs, 10, 1500);
+    const auto all = Server::QueueTaskScheduler::ScheduleInQueueAsync(jobs, 10, 1500);
     pass(1.4);
     EXPECT_EQ(started, 10);
     pass(0.2);
@@ -254,7 +254,7 @@ TEST(RetryWaits, Grow)
 {
     QList<int> waits;
     for (int n = -1; n < 6; ++n)
-        waits += Client::WebRequestHttpClient::FibTimeSpanToSeconds(n);
+        waits += Server::WebRequestHttpClient::FibTimeSpanToSeconds(n);
     EXPECT_EQ(waits, QList<int>({0, 0, 1, 2, 3, 5, 8}));
 }
 

@@ -7,39 +7,39 @@
 #include "server/models/starter_packs.h"
 #include "tests/server/models/wire_case.h"
 
-using namespace Server::Models;
+using namespace Server;
 using namespace WireTest;
 
 namespace {
 
 const Answer answers[] = {
-    answer<Bank::RewardConfig>(R"({"leftToWatch":1,"dailyLimit":2,"reward":3,"resetDate":"2024-05-01T10:04:00Z"})",
-                               "resetDate"),
-    answer<Bank::AdToken>(
+    answer<Server::Bank::RewardConfig>(
+        R"({"leftToWatch":1,"dailyLimit":2,"reward":3,"resetDate":"2024-05-01T10:04:00Z"})", "resetDate"),
+    answer<Server::Bank::AdToken>(
         R"({"claims":{"id":"id-2","version":"1","data":{"leftToWatch":5,"amount":6},"playerId":"player-7",)"
         R"("secret":"xyz"},"token":"t.o-k=en"})"),
-    answer<Bank::ClaimReward>(R"({"leftToWatch":1,"firstWatchedAt":"2024-05-01T10:02:00Z"})", "firstWatchedAt"),
-    answer<Bank::Reward::FreeBoost>(
-        R"({"leftToWatch":1,"dailyLimit":2,"period":"PT3H","resetDate":"2024-05-01T10:04:00Z"})", "resetDate"),
-    answer<QList<Bank::ContractBundles>>(
+    answer<Server::Bank::ClaimReward>(R"({"leftToWatch":1,"firstWatchedAt":"2024-05-01T10:02:00Z"})", "firstWatchedAt"),
+    answer<Server::FreeBoost>(R"({"leftToWatch":1,"dailyLimit":2,"period":"PT3H","resetDate":"2024-05-01T10:04:00Z"})",
+                              "resetDate"),
+    answer<QList<Server::Bank::ContractBundles>>(
         R"([{"id":"id-1","price":5000000002,"bundle":[{"tier":4,"amount":5000000005}]}])"),
-    answer<QList<Bank::ContractsRemoteConfig>>(
+    answer<QList<Server::Bank::ContractsRemoteConfig>>(
         R"([{"sectionName":"Contracts","bundles":[{"UUID":"5f3c","name":"Cafe Aurora",)"
         R"("imageUrl":"https://a.example/b.png","tag":"new"}]}])"),
-    answer<QList<SpecialOffers::PromoOffer>>(
+    answer<QList<Server::PromoOffer>>(
         R"([{"UUID":"5f3c","bundleId":"bundle-2","promoBitmap":"https://a.example/p.png",)"
         R"("iconURL":"https://a.example/i.png","levelMin":5,"levelMinP":6.25,"levelMax":7,"levelMaxP":8.25,)"
         R"("time":5000000009,"rewardCoins":5000000010,"rewardCash":5000000011,"rewardSkills":"lawyer",)"
         R"("startDateTime":"2024-05-01T10:13:00Z","endDateTime":"2024-05-01T10:14:00Z","intervalTime":5000000015,)"
         R"("coinsBalanceChange":5000000016,"skillsBought":["lawyer","zantho"],"campaignID":["c1","c2"]}])",
         "startDateTime endDateTime"),
-    answer<QList<Banners::RCBanner>>(
+    answer<QList<Server::RCBanner>>(
         R"([{"UUID":"5f3c","promoBitmap":"https://a.example/p.png","startDateTime":"2024-05-01T10:03:00Z",)"
         R"("endDateTime":"2024-05-01T10:04:00Z","bannerImageUrl":"https://a.example/b.png","bannerText":"Look",)"
         R"("buttonText":"Go","action":"url","actionParam":"https://a.example/",)"
         R"("actionBundleParam":{"bundleId":"bundle-11","UUID":"5f3c","permanent":true}}])",
         "startDateTime endDateTime permanent"),
-    answer<Ads::IntersitialAdsConfig>(
+    answer<Server::IntersitialAdsConfig>(
         R"({"interstitial_enabled":true,"interstitial_min_session":5000000002,"interstitial_min_level":5000000003,)"
         R"("interstitial_max_rv_session":5000000004,"interstitial_pacing":5000000005,)"
         R"("interstitial_hour_cap":5000000006,"interstitial_daily_cap":5000000007,)"
@@ -47,16 +47,16 @@ const Answer answers[] = {
         R"("interstitial_purchased_enabled":true,"interstitial_purchased_pacing_sec":5000000012,)"
         R"("interstitial_purchased_pacing_number":5000000013,"interstitial_purchased_first_ad":5000000014}]})",
         "interstitial_purchased_pacing_sec interstitial_purchased_pacing_number interstitial_purchased_first_ad"),
-    answer<StarterPacks::StarterPacks>(
+    answer<Server::StarterPacks>(
         R"({"iconUrl":"https://a.example/i.png","starting_offers":[{"bundleId":"bundle-3","name":"Cafe Aurora"}]})"),
-    answer<QList<StarterPacks::StarterPackConfig>>(
+    answer<QList<Server::StarterPackConfig>>(
         R"([{"id":"id-1","rewards":[{"coin":5000000003,"cash":5000000004,"levels":5000000005,)"
         R"("allSkillsByLevels":5000000006,"skillName":"lawyer"}]}])",
         "coin cash levels allSkillsByLevels"),
-    answer<StarterPacks::PlayerState>(
+    answer<Server::PlayerState>(
         R"({"playerID":"player-1","expiresAt":"2024-05-01T10:02:00Z","boughtDate":"2024-05-01T10:03:00Z"})",
         "expiresAt boughtDate"),
-    answer<PersonalizedOffers::Nominations>(
+    answer<Server::PersonalizedOffers::Nominations>(
         R"({"nominationId":"n-1","offers":{"x":{"id":"o-1","name":"Welcome","startDate":"2024-05-01T10:00:00Z",)"
         R"("endDate":"2024-05-02T10:00:00Z","blueprint":{"id":"b-1","name":"Two rewards","code":"double",)"
         R"("createdAt":"2024-04-01T10:00:00Z","isActive":true,"config":{"slots":[{"id":"s-1","type":"currency",)"
@@ -83,7 +83,7 @@ TEST(BankModels, ReadTheirAnswers)
 TEST(BankModels, WriteTheirBodies)
 {
     const Body bodies[] = {
-        {Engine::writeJson(Bank::PostClaimRewardForAdsBody{"t.o-k=en"}), R"({"token":"t.o-k=en"})"},
+        {Engine::writeJson(Server::Bank::PostClaimRewardForAdsBody{"t.o-k=en"}), R"({"token":"t.o-k=en"})"},
     };
     for (const auto& [written, text] : bodies)
         EXPECT_EQ(written, text);
@@ -91,7 +91,7 @@ TEST(BankModels, WriteTheirBodies)
 
 TEST(BankModels, BlueprintsDescribeThemselves)
 {
-    using Blueprint = PersonalizedOffers::BlueprintsResponse::Blueprint;
+    using Blueprint = Server::PersonalizedOffers::BlueprintsResponse::Blueprint;
     const Blueprint blueprint{
         "b-1",    "50 %2",
         "double", Engine::DateTime(2024, 4, 1, 10),
@@ -115,7 +115,7 @@ struct Grant {
 
 TEST(BankModels, StarterPackRewardsReadAsNameAndValue)
 {
-    const auto read = [](const char* text) { return StarterPacks::StarterPackRewardConverter::read<Grant>(text); };
+    const auto read = [](const char* text) { return Server::StarterPackRewardConverter::Read<Grant>(text); };
     const auto reward = read(R"({"levels":2,"what":"x","coin":5})").value;
     ASSERT_TRUE(reward);
     EXPECT_EQ(reward->What, "coin");
@@ -123,7 +123,7 @@ TEST(BankModels, StarterPackRewardsReadAsNameAndValue)
     EXPECT_TRUE(read(R"({"other":2})").value->What.isNull());
     EXPECT_TRUE(read(R"({"skillName":"lawyer"})").error);
     EXPECT_TRUE(read("[]").error);
-    EXPECT_TRUE(StarterPacks::StarterPackRewardConverter::read<StarterPacks::StarterPackReward>(R"({"coin":5})").error);
+    EXPECT_TRUE(Server::StarterPackRewardConverter::Read<Server::StarterPackReward>(R"({"coin":5})").error);
 }
 
 }  // namespace

@@ -2,13 +2,13 @@
 #include "server/models/server_time.h"
 #include "tests/server/models/wire_case.h"
 
-using namespace Server::Models;
+using namespace Server;
 using namespace WireTest;
 
 namespace {
 
 const Answer answers[] = {
-    answer<Configs::Config>(
+    answer<Server::Configs::Config>(
         R"({"feature_set_version":{"min_version":2},"activity":{"id":[{"description":"Text",)"
         R"("description_id":"activity.rent.text","icon_url":"https://a.example/i.png","id":8,"title":"News",)"
         R"("title_id":"activity.rent.title","type":"all"}]},"portfolio":{"sell_to_bank_tax":13.25,)"
@@ -41,7 +41,7 @@ const Answer answers[] = {
         R"("rent_extensions":{"id":[{"extensionDuration":"PT24H","extensionHours":125,"inAppId":"rent.24",)"
         R"("name":"Cafe Aurora"}]},"feature_lock":{"feature":{"key-1":{"feature":"marketplace",)"
         R"("unlock_level":5000000131}}}})"),
-    answer<Configs::ServerTime>(R"({"now":"2024-05-01T10:00:00.1234567Z"})"),
+    answer<Server::Configs::ServerTime>(R"({"now":"2024-05-01T10:00:00.1234567Z"})"),
 };
 
 TEST(ConfigsModels, ReadTheirAnswers)
@@ -53,7 +53,7 @@ TEST(ConfigsModels, ReadTheirAnswers)
 TEST(ConfigsModels, TellMissingListsFromEmptyOnes)
 {
     const auto config =
-        Engine::readJson<Configs::Config>(
+        Engine::readJson<Server::Configs::Config>(
             R"({"skills":{"id":[{}]},"bank":{"bundles":[]},"collections_v2":{"id":[{"name_id":"a"},null,{"name_id":"b"}]},)"
             R"("boost":{"id":[{"7":70,"level":4}]}})")
             .value;

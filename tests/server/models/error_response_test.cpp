@@ -1,7 +1,7 @@
 #include "server/models/error_response.h"
 #include "tests/server/models/wire_case.h"
 
-using Server::Models::ErrorResponse;
+using Server::ErrorResponse;
 using namespace WireTest;
 
 namespace {

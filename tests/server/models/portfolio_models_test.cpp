@@ -3,13 +3,13 @@
 #include "server/models/shares.h"
 #include "tests/server/models/wire_case.h"
 
-using namespace Server::Models;
+using namespace Server;
 using namespace WireTest;
 
 namespace {
 
 const Answer answers[] = {
-    answer<QList<Portfolio::Property>>(
+    answer<QList<Server::Portfolio::Property>>(
         R"([{"venue":{"id":"id-2","name":"Cafe Aurora","address":{"street":"Ring 7","city":"Graz",)"
         R"("postalCode":"8010","country":"Austria","countryCode":"AT"},"location":{"latitude":11.123456789,)"
         R"("longitude":12.123456789},"category":{"id":"id-14","fsCategoryID":"fs-12",)"
@@ -20,40 +20,41 @@ const Answer answers[] = {
         R"("priceCash":5000000034,"priceCoins":5000000035},"paperwork":{"id":"id-37",)"
         R"("endDate":"2024-05-01T10:38:00Z","finishCost":5000000039},"auction":"auction-9","shareholderTier":"top"}])",
         "gdp distance photo nftTier finishCost"),
-    answer<QList<Portfolio::RentEstimation>>(R"([{"id":"id-1","profit":2.123456789,"guaranteed":3.123456789}])",
-                                             "guaranteed"),
-    answer<Portfolio::VenueDetails>(
+    answer<QList<Server::Portfolio::RentEstimation>>(R"([{"id":"id-1","profit":2.123456789,"guaranteed":3.123456789}])",
+                                                     "guaranteed"),
+    answer<Server::Portfolio::VenueDetails>(
         R"({"valuation":5000000001,"price":{"cash":5000000003,"regularCash":5000000004,"coins":5000000005,)"
         R"("cashExchange":5000000006,"influence":7.123456789,"influenceMinimalCost":8.123456789,)"
         R"("contract":{"tier":10,"cost":5000000011},"contractMinimalCost":5000000012,"onTrend":true,)"
         R"("influenceFee":5000000014},"estimatedEarnings":{"rent":5000000016,"costs":5000000017},)"
         R"("estimations":{"rent":5000000019,"costs":5000000020,"profit":5000000021,"guaranteed":22}})",
         "guaranteed"),
-    answer<Portfolio::BuyVenue>(
+    answer<Server::Portfolio::BuyVenue>(
         R"({"paperwork":{"id":"id-2","endDate":"2024-05-01T10:03:00Z","finishCost":5000000004},)"
         R"("balance":{"cash":1000000000000000000006,"coins":5000000007,"influence":5000000008,)"
         R"("contract1":5000000009,"contract2":5000000010,"contract3":5000000011,"contract4":5000000012,)"
         R"("contract5":5000000013}})",
         "finishCost"),
-    answer<Portfolio::Sell::Sell>(
+    answer<Server::Sell>(
         R"({"balance":{"cash":1000000000000000000002,"coins":5000000003,"influence":5000000004,)"
         R"("contract1":5000000005,"contract2":5000000006,"contract3":5000000007,"contract4":5000000008,)"
         R"("contract5":5000000009}})"),
-    answer<Portfolio::BuyUpgrade>(
+    answer<Server::Portfolio::BuyUpgrade>(
         R"({"balance":{"cash":1000000000000000000002,"coins":5000000003,"influence":5000000004,)"
         R"("contract1":5000000005,"contract2":5000000006,"contract3":5000000007,"contract4":5000000008,)"
         R"("contract5":5000000009},"upgrade":{"id":11,"price":5000000012,"isBought":true,)"
         R"("priceDetails":{"net":15.123456789,"list":16.123456789,"currency":"coin",)"
         R"("discounts":[{"value":19.123456789,"name":"Cafe Aurora"}]}}})"),
-    answer<QList<Portfolio::ShareHolder>>(
+    answer<QList<Server::Portfolio::ShareHolder>>(
         R"([{"player":{"avatar":"https://a.example/avatars/7","id":"id-3","level":4,"name":"Cafe Aurora",)"
         R"("photo":"https://a.example/p.jpg"},"shares":5000000007,"shareValue":5000000008}])"),
-    answer<Portfolio::DoubleRent>(
+    answer<Server::Portfolio::DoubleRent>(
         R"({"claims":{"id":"id-2","version":"1","data":4,"playerId":"player-5","secret":"xyz"},"token":"t.o-k=en"})",
         "data"),
-    answer<Profit::Request::PostDoubleRent>(R"({"available":true})"),
-    answer<Engine::OrderedMap<Shares::Share>>(R"({"venue-1":{"maxShares":5000000001,"boughtShares":5000000002}})"),
-    answer<Portfolio::GetPortfolioCard::Root>(
+    answer<Server::Profit::Request::PostDoubleRent>(R"({"available":true})"),
+    answer<Engine::OrderedMap<Server::Shares::Share>>(
+        R"({"venue-1":{"maxShares":5000000001,"boughtShares":5000000002}})"),
+    answer<Server::GetPortfolioCard::Root>(
         R"({"dailyEstimations":{"profit":2.123456789,"revenue":3.123456789,"costs":4.123456789,"boost":5.123456789,)"
         R"("collection":6.123456789,"tarvenor":7.123456789,"innovator":8.123456789,"upgrades":9.123456789,)"
         R"("tier":10.123456789,"specialVenue":11.123456789,"guaranteed":12.123456789,)"
@@ -70,24 +71,24 @@ const Answer answers[] = {
         R"("name":"Cafe Aurora","photo":"https://a.example/p.jpg"},"shares":5000000057,"shareValue":5000000058}],)"
         R"("totalShares":5000000059,"purchaseAllowed":true})",
         "guaranteed Finished.tier nextTierValuation costInCash costInCoin from to end"),
-    answer<Engine::OrderedMap<Portfolio::PropertyStateView::PropertyStateView>>(
+    answer<Engine::OrderedMap<Server::PropertyStateView::PropertyStateView>>(
         R"({"venue-1":{"ownedView":{"maxShares":2,"boughtShares":3},"levelUp":{"Finished":{"tier":5000000006,)"
         R"("nextTierValuation":5000000007,"costInCash":5000000008,"costInCoin":5000000009},)"
         R"("InProgress":{"from":5000000011,"to":5000000012,"end":"2024-05-01T10:13:00Z","costInCoin":5000000014,)"
         R"("nextTierValuation":5000000015}}}})",
         "tier nextTierValuation costInCash costInCoin from to end"),
-    answer<Portfolio::PostLevelUp::LevelUp>(
+    answer<Server::PostLevelUp::LevelUp>(
         R"({"from":5000000001,"to":5000000002,"started":"2024-05-01T10:03:00Z","length":"PT2H"})", "from to"),
-    answer<Portfolio::ShareholdersTiers::ShareholdersTiers>(
+    answer<Server::ShareholdersTiers>(
         R"({"top":{"profile":{"player":{"id":"id-4","name":"Cafe Aurora","photo":"https://a.example/p.jpg",)"
         R"("avatar":"https://a.example/avatars/7","level":5000000008},"shares":5000000009,"shareValue":5000000010},)"
         R"("majority":true},"big":[{"profile":{"player":{"id":"id-15","name":"Cafe Aurora",)"
         R"("photo":"https://a.example/p.jpg","avatar":"https://a.example/avatars/7","level":5000000019},)"
         R"("shares":5000000020,"shareValue":5000000021},"majority":true}],)"
         R"("thresholds":{"majorityThreshold":5000000024,"topThreshold":5000000025,"bigThreshold":5000000026}})"),
-    answer<Portfolio::PortfolioConfig>(
+    answer<Server::Portfolio::PortfolioConfig>(
         R"({"shareholdersTiers":{"majorityThreshold":2.25,"topThreshold":3.25,"bigThreshold":4.25}})"),
-    answer<Portfolio::PropertyDetails>(
+    answer<Server::Portfolio::PropertyDetails>(
         R"({"earnings":{"rentBase":2.123456789,"rent":3.123456789,"boost":4.123456789,"costs":5.123456789,)"
         R"("profit":6.123456789,"rentCollection":7.123456789,"tarvenor":8.123456789,"innovator":9.123456789,)"
         R"("rentUpgrades":10.123456789,"rentSkills":11.123456789,"tier":12.123456789,"category":13.123456789,)"
@@ -116,12 +117,12 @@ TEST(PortfolioModels, ReadTheirAnswers)
 TEST(PortfolioModels, WriteTheirBodies)
 {
     const Body bodies[] = {
-        {Engine::writeJson(Portfolio::PostBuy::PostPortfolioBuy{"v-1", 5, 0, QString()}),
+        {Engine::writeJson(Server::PostPortfolioBuy{"v-1", 5, 0, QString()}),
          R"({"id":"v-1","sharesForCash":5,"sharesForCoins":0,"context":null})"},
-        {Engine::writeJson(Portfolio::PostBuy::PostPortfolioBuy{"v-1", 5, 0, "agent"}),
+        {Engine::writeJson(Server::PostPortfolioBuy{"v-1", 5, 0, "agent"}),
          R"({"id":"v-1","sharesForCash":5,"sharesForCoins":0,"context":"agent"})"},
-        {Engine::writeJson(Portfolio::PostSell::PostSell{"v-1", 5}), R"({"id":"v-1","shares":5})"},
-        {Engine::writeJson(Portfolio::PostDoubleRent{"t.o-k=en"}), R"({"token":"t.o-k=en"})"},
+        {Engine::writeJson(Server::PostSell{"v-1", 5}), R"({"id":"v-1","shares":5})"},
+        {Engine::writeJson(Server::Portfolio::PostDoubleRent{"t.o-k=en"}), R"({"token":"t.o-k=en"})"},
     };
     for (const auto& [written, text] : bodies)
         EXPECT_EQ(written, text);

@@ -3,20 +3,20 @@
 #include "server/models/rewards.h"
 #include "tests/server/models/wire_case.h"
 
-using namespace Server::Models;
+using namespace Server;
 using namespace WireTest;
 
 namespace {
 
 const Answer answers[] = {
-    answer<Reward::LevelUp>(R"({"playerId":"player-1","levelUps":[{"from":3,"to":4,"coins":5,"id":"id-6"}]})"),
-    answer<Reward::LevelUpClaimedReward>(R"({"coins":5000000001})"),
-    answer<Reward::PaperworkSpeedUp>(
+    answer<Server::Reward::LevelUp>(R"({"playerId":"player-1","levelUps":[{"from":3,"to":4,"coins":5,"id":"id-6"}]})"),
+    answer<Server::Reward::LevelUpClaimedReward>(R"({"coins":5000000001})"),
+    answer<Server::Reward::PaperworkSpeedUp>(
         R"({"leftToWatch":1,"dailyLimit":2,"speedupDuration":"PT3H","speedupPercentage":4.25,)"
         R"("resetDate":"2024-05-01T10:05:00Z"})",
         "resetDate"),
-    answer<Lootboxes::LootboxConfigData>(R"({"skus":["case.small","case.big"]})"),
-    answer<QList<Lootboxes::PromotedLootboxData>>(
+    answer<Server::Lootboxes::LootboxConfigData>(R"({"skus":["case.small","case.big"]})"),
+    answer<QList<Server::Lootboxes::PromotedLootboxData>>(
         R"([{"bundles":[{"id":"id-2","sku":"case.small","loadouts":[{"weight":5,"rewards":{"coins":7,"influence":8,)"
         R"("skill":{"name":"Cafe Aurora","levels":11},"premiumShares":12,"randomShares":{"category":"food",)"
         R"("shares":15},"instantTravelCard":{"usages":17,"duration":"PT18H"},"freeUpgradeCard":{"usages":20,)"
@@ -24,17 +24,17 @@ const Answer answers[] = {
         R"("promotedInfo":{"start":"2024-05-01T10:28:00Z","end":"2024-05-01T10:29:00Z","extraAmount":30},)"
         R"("venueId":"venue-31"}],"slot":"bank","bundlePriorities":["b","a"]}])",
         "weight coins influence levels premiumShares shares usages amount extraAmount"),
-    answer<Lootboxes::LootboxReward>(
+    answer<Server::Lootboxes::LootboxReward>(
         R"({"bundleId":"bundle-1","rewards":[{"coins":3,"influence":4,"skill":{"name":"Cafe Aurora","levels":7},)"
         R"("premiumShares":8,"randomShares":{"venueId":"venue-10","shares":11},"instantTravelCard":{"usages":13,)"
         R"("duration":"PT14H"},"freeUpgradeCard":{"usages":16,"duration":"PT17H"},"printingCard":{"usages":19,)"
         R"("duration":"PT20H","shares":5000000021}}],"venueId":"venue-22"})",
         "coins influence levels premiumShares shares usages"),
-    answer<Chests::Chest>(
+    answer<Server::Chests::Chest>(
         R"({"id":"id-1","hiddenRewards":["r1","r2"],"claimedRewards":[{"id":"id-4","reward":{"value":5000000006,)"
         R"("type":"cash"},"selectedCost":{"type":"free-cost"},"at":"2024-05-01T10:10:00Z"}],)"
         R"("claimCost":[{"amount":5000000012,"type":"coins-cost"}],"expiresAt":"2024-05-01T10:14:00Z"})"),
-    answer<Chests::ChestStatus>(
+    answer<Server::Chests::ChestStatus>(
         R"({"collected":1,"maxCollected":2,"generated":3,"maxGenerated":4,"expired":5,"leftToOpen":6,)"
         R"("resetAt":"2024-05-01T10:07:00Z"})",
         "resetAt"),
@@ -49,9 +49,10 @@ TEST(RewardsModels, ReadTheirAnswers)
 TEST(RewardsModels, WriteTheirBodies)
 {
     const Body bodies[] = {
-        {Engine::writeJson(Chests::Rewards::CollectReward{"r-1", "free-cost"}),
+        {Engine::writeJson(Server::Chests::Rewards::CollectReward{"r-1", "free-cost"}),
          R"({"rewardId":"r-1","claimCost":"free-cost"})"},
-        {Engine::writeJson(Chests::Rewards::CollectReward{"r-1", QString()}), R"({"rewardId":"r-1","claimCost":null})"},
+        {Engine::writeJson(Server::Chests::Rewards::CollectReward{"r-1", QString()}),
+         R"({"rewardId":"r-1","claimCost":null})"},
     };
     for (const auto& [written, text] : bodies)
         EXPECT_EQ(written, text);
@@ -77,7 +78,7 @@ TEST(RewardsModels, TheTypeChoosesTheChestReward)
         {R"({"value":5})", "null"},
     };
     for (const auto& [given, kept] : cases)
-        EXPECT_EQ(rewrite<std::shared_ptr<Chests::Rewards::Reward>>(given), kept) << given;
+        EXPECT_EQ(rewrite<std::shared_ptr<Server::Chests::Rewards::Reward>>(given), kept) << given;
 }
 
 }  // namespace

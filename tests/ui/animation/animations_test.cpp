@@ -42,7 +42,7 @@ TEST_F(Animations, IconsMoveWhenTheyAreChosenAndComeToRest)
     for (const auto& c : cases) {
         SCOPED_TRACE(c.animation);
         auto* const button = layout(QByteArray("Node { Node { id: sign } components: ") + c.animation + " }");
-        auto* const effect = button->get<UI::Buttons::IBehaviourComponent>();
+        auto* const effect = button->get<UI::IBehaviourComponent>();
         const auto value = [&, icon = button->childObjects().front()] {
             return c.turns ? angleOf(icon) : scaleOf(icon);
         };
@@ -109,7 +109,7 @@ TEST_F(Animations, DecorationsGoOnForEver)
 
 TEST_F(Animations, ADiscountGlowsUntilItEnds)
 {
-    auto* const item = layout<UI::Items::Discount::DiscountItem>(
+    auto* const item = layout<UI::DiscountItem>(
         "DiscountItem { backgroundGlow: a; indicatorGlow: b\n"
         "DiscountIndicator { id: a; active: false; backgroundGlow: one; Image { id: one } }\n"
         "DiscountIndicator { id: b; active: false; backgroundGlow: two; Image { id: two } } }");

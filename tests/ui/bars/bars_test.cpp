@@ -26,7 +26,7 @@ TEST_F(BarsTest, AmountsShareTheBarAndKeepToItsEnds)
     const auto parts = bar->childObjects();
     for (const auto& c : cases) {
         bar->setSizeDelta({c.bar, 96});
-        UI::BarPlaces::arrange(*bar, parts[0], parts[1], parts[2]);
+        UI::BarPlaces::Arrange(*bar, parts[0], parts[1], parts[2]);
         EXPECT_DOUBLE_EQ(parts[0]->anchoredPosition().x(), 30);
         EXPECT_NEAR(parts[1]->anchoredPosition().x(), c.coins, 0.01);
         EXPECT_NEAR(parts[2]->anchoredPosition().x(), c.influence, 0.01);
@@ -39,16 +39,16 @@ TEST_F(BarsTest, AnAmountCountsToTheNewestValue)
 {
     auto* const text = layout<UI::ExtendedText>("ExtendedText {}");
     UI::CountedAmount amount;
-    amount.show(text, 1500000);
+    amount.Show(text, 1500000);
     EXPECT_EQ(text->text(), QStringLiteral("1.50M"));
-    amount.show(text, 100);
+    amount.Show(text, 100);
     pass(0.3);
     EXPECT_NE(text->text(), QStringLiteral("100"));
     // Back to the amount of before, from halfway.
-    amount.show(text, 1500000);
+    amount.Show(text, 1500000);
     pass(1);
     EXPECT_EQ(text->text(), QStringLiteral("1.50M"));
-    amount.show(text, 100);
+    amount.Show(text, 100);
     pass(1);
     EXPECT_EQ(text->text(), QStringLiteral("100"));
 }
@@ -103,7 +103,7 @@ TEST_F(BarsTest, AHeaderLeavesOnTheWayDownAndComesBackOnTheWayUp)
 TEST_F(BarsTest, APanelCanBeUsedOnlyWhenItIsFullyThere)
 {
     auto* const panel = layout("Node { components: [CanvasGroup {}, FadingTransition {}] }");
-    auto* const fading = panel->get<UI::Widget::FadingTransition>();
+    auto* const fading = panel->get<UI::FadingTransition>();
     const auto* const group = panel->get<Engine::CanvasGroup>();
     fading->SetVisibility(false);
     EXPECT_FALSE(group->isInteractable());

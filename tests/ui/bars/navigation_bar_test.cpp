@@ -7,40 +7,40 @@
 #include "ui/bars/top_bar_drawer.h"
 #include "ui/text/text_sprites.h"
 
-using GameServices::AnalyticsSdk;
-using UI::Common::NavigationBar;
+using Platform::AnalyticsSdk;
+using UI::NavigationBar;
 using ButtonType = NavigationBar::ButtonType;
 
 namespace {
 
-class Player : public Services::PlayerService {
+class Player : public Account::PlayerService {
 public:
     Player() : PlayerService({}) {}
-    Engine::Stream<Models::Summary::PlayerSummary> PlayerSummaryModel() const override { return summaries; }
+    Engine::Stream<Game::PlayerSummary> PlayerSummaryModel() const override { return summaries; }
     void has(int cash, int coins, int influence)
     {
-        Models::Summary::PlayerSummary summary;
+        Game::PlayerSummary summary;
         summary.Balance.emplace();
         summary.Balance->Cash = cash;
         summary.Balance->Coins = coins;
         summary.Balance->Influence = influence;
         summaries.publish(summary);
     }
-    Engine::Replay<Models::Summary::PlayerSummary> summaries;
+    Engine::Replay<Game::PlayerSummary> summaries;
 };
 
 class NavigationBarTest : public NavigationTest {
 protected:
     NavigationBarTest()
     {
-        UI::TextSprites::load();
+        UI::TextSprites::Load();
         write("ScreensConfig", QStringLiteral("{\"screens\": [%1], \"navBarSccreen\":"
                                               "{\"id\": 28, \"layout\": \"UI/Layouts/NavigationBar.qml\"}}")
                                    .arg(list("RecordingScreen", {1, 2, 3, 4})));
         write("FlyoutsConfig", QStringLiteral("{\"flyouts\": [%1]}").arg(list("RecordingFlyout", {2, 3, 4, 13})));
-        AnalyticsSdk::instance().forget();
+        AnalyticsSdk::Instance().Forget();
     }
-    ~NavigationBarTest() override { GameSession::Game.reset(); }
+    ~NavigationBarTest() override { Core::GameSession::Game.reset(); }
 
     void tap(const QString& name)
     {
@@ -55,10 +55,10 @@ protected:
     static QStringList events()
     {
         QStringList all;
-        for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events())
-            all += std::get<QString>(*event.find(QStringLiteral("type"))) + u' '
-                   + std::get<QString>(*event.find(QStringLiteral("source")));
-        AnalyticsSdk::instance().forget();
+        for (const AnalyticsSdk::Event& event : AnalyticsSdk::Instance().Events())
+            all += std::get<QString>(*event.Find(QStringLiteral("type"))) + u' '
+                   + std::get<QString>(*event.Find(QStringLiteral("source")));
+        AnalyticsSdk::Instance().Forget();
         return all;
     }
 };
@@ -91,23 +91,24 @@ TEST_F(NavigationBarTest, EachPlaceOpensOnceAndTheBankEveryTime)
     const struct {
         const char* button;
         const char* event;
-        UI::Screens::Map::MapContext context;
+        Game::MapContext context;
     } lists[] = {
-        {"buyButton", "nearby_list navbar", UI::Screens::Map::MapContext::Buy},
-        {"portfolioButton", "portfolio navbar", UI::Screens::Map::MapContext::Portfolio},
+        {"buyButton", "nearby_list navbar", Game::MapContext::Buy},
+        {"portfolioButton", "portfolio navbar", Game::MapContext::Portfolio},
     };
     for (const auto& [button, event, context] : lists) {
         navigator->OpenScreen(2);
-        ScreenPayloadPtr payload;
-        const Engine::Action<int, ScreenPayloadPtr> note([&](int, ScreenPayloadPtr given) { payload = given; });
+        Game::ScreenPayloadPtr payload;
+        const Engine::Action<int, Game::ScreenPayloadPtr> note(
+            [&](int, Game::ScreenPayloadPtr given) { payload = given; });
         navigator->OnScreenActive.add(note);
         tap(QString::fromLatin1(button));
         navigator->OnScreenActive.remove(note);
         EXPECT_EQ(events(), QStringList(event));
-        const auto map = payloadAs<UI::Screens::Map::MapScreenPayload>(payload);
+        const auto map = payloadAs<Game::MapScreenPayload>(payload);
         ASSERT_TRUE(map) << button;
         EXPECT_EQ(map->MapContext, context);
-        EXPECT_EQ(map->FocusOnTarget, UI::Screens::Map::FocusTarget::Player);
+        EXPECT_EQ(map->FocusOnTarget, Game::FocusTarget::Player);
     }
 }
 
@@ -126,13 +127,13 @@ TEST_F(NavigationBarTest, MarksWhatThePlayerLooksAt)
     };
     for (const auto& [isFlyout, id, marked] : steps) {
         if (isFlyout)
-            bar->Set(UI::FlyoutIdentifier(id));
+            bar->Set(Game::FlyoutIdentifier(id));
         else
-            bar->Set(UI::ScreenIdentifier(id));
+            bar->Set(Game::ScreenIdentifier(id));
         EXPECT_EQ(bar->activeButton, marked) << id;
     }
     int highlighted = 0;
-    for (const auto* const place : bar->getAllBelow<UI::Common::NavigationBarButton>())
+    for (const auto* const place : bar->getAllBelow<UI::NavigationBarButton>())
         highlighted += place->highlight->isActive();
     EXPECT_EQ(highlighted, 1);
 }
@@ -140,7 +141,7 @@ TEST_F(NavigationBarTest, MarksWhatThePlayerLooksAt)
 TEST_F(NavigationBarTest, TheTopBarShowsThePlayersMoneyAndOpensWhereMoreIs)
 {
     const auto player = std::make_shared<Player>();
-    GameSession::Game = std::make_unique<Game>(Game::ServiceList{player});
+    Core::GameSession::Game = std::make_unique<Core::ServiceRegistry>(Core::ServiceRegistry::ServiceList{player});
     player->has(1500000, 250, 0);
     start();
     Engine::Behaviour* const bar =
@@ -153,10 +154,10 @@ TEST_F(NavigationBarTest, TheTopBarShowsThePlayersMoneyAndOpensWhereMoreIs)
     EXPECT_EQ(drawer->CoinsButton()->Text()->text(), QStringLiteral("300"));
     EXPECT_EQ(drawer->TopBarViewModel().PlayerSummary.Influence.value(), 12);
 
-    using UI::Flyout::TransactionFlyoutPayload;
-    using UI::Flyout::TransactionType;
+    using Game::TransactionFlyoutPayload;
+    using Game::TransactionType;
     const struct {
-        UI::Buttons::BarButton* button;
+        UI::BarButton* button;
         int flyout;
         std::optional<TransactionType> page;
     } cases[] = {

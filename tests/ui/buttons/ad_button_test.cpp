@@ -6,20 +6,21 @@
 #include "ui/buttons/ad_button.h"
 
 using Engine::FakeService;
-using Models::Ads::VideoNews;
-using Models::Ads::VideoReward;
-using UI::Buttons::AdButton;
+using Game::VideoNews;
+using Game::VideoReward;
+using UI::AdButton;
 
 namespace {
 
-const VideoReward REWARD{AdMediationService::DOUBLE_RENT};
+const VideoReward REWARD{Platform::AdMediationService::DOUBLE_RENT};
 
 // Pays when the test says so.
-struct Videos : Services::IVideoRewardsService {
-    void HookIntoEvents(Game&) override {}
+struct Videos : Game::IVideoRewardsService {
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
     bool Watch(const VideoReward& reward) override
     {
-        return AdMediationService::ShowRewardedVideo(reward.Placement, [this] { tell(VideoNews::What::Watched); });
+        return Platform::AdMediationService::ShowRewardedVideo(reward.Placement,
+                                                               [this] { tell(VideoNews::What::Watched); });
     }
     bool IsClaimed(const VideoReward&) const override { return isClaimed; }
     bool IsKept(const VideoReward&) const override { return false; }
@@ -39,9 +40,9 @@ class AdButtonTest : public WidgetTest {
 protected:
     AdButtonTest()
     {
-        GameSession::Game = std::make_unique<Game>(Game::ServiceList{videos});
+        Core::GameSession::Game = std::make_unique<Core::ServiceRegistry>(Core::ServiceRegistry::ServiceList{videos});
         video(FakeService::Manner::Absent);
-        AdMediationService::Init({});
+        Platform::AdMediationService::Init({});
         frame();
         frame();
         // There is no player.
@@ -52,9 +53,9 @@ protected:
     ~AdButtonTest() override
     {
         Engine::Scene::instance().clear();
-        GameSession::Game.reset();
+        Core::GameSession::Game.reset();
         FakeService::resetAll();
-        EXPECT_TRUE(AdMediationService::CurrentPlacements().isEmpty());
+        EXPECT_TRUE(Platform::AdMediationService::CurrentPlacements().isEmpty());
     }
     void video(FakeService::Manner manner)
     {
@@ -81,7 +82,7 @@ TEST_F(AdButtonTest, TheNextVideoIsOfferedWhenTheLastOneHasBeenPaid)
         EXPECT_FALSE(text().isEmpty());
         tap(button->Button());
         EXPECT_FALSE(button->Interactable());
-        pass(AdSdk::VIDEO_SECONDS + 1);
+        pass(Platform::AdSdk::VIDEO_SECONDS + 1);
         EXPECT_FALSE(button->Interactable()) << "though the next video is ready";
         EXPECT_TRUE(text().isEmpty());
         videos->tell(VideoNews::What::Paid);
@@ -97,13 +98,13 @@ TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
     EXPECT_FALSE(button->Interactable());
     EXPECT_TRUE(text().isEmpty());
     double wait = 0;
-    RemoteConfigHandler::GetValue(QStringLiteral("welcome_back_ad_wait_time"), wait);
+    Platform::RemoteConfigHandler::GetValue(QStringLiteral("welcome_back_ad_wait_time"), wait);
     pass(std::max(wait, 1.0) + 0.5);
     EXPECT_FALSE(button->Interactable());
-    EXPECT_EQ(button->buttonText->key(), AdButton::NO_ADS_AVAILABLE);
+    EXPECT_EQ(button->buttonText->Key(), AdButton::NO_ADS_AVAILABLE);
     video(FakeService::Manner::Ready);
     EXPECT_TRUE(button->Interactable());
-    EXPECT_EQ(button->buttonText->key(), QStringLiteral("action_claim")) << "it follows the language again";
+    EXPECT_EQ(button->buttonText->Key(), QStringLiteral("action_claim")) << "it follows the language again";
 }
 
 TEST_F(AdButtonTest, AVideoThatIsClosedEarlyPaysNothingAndFreesTheButton)
@@ -113,7 +114,7 @@ TEST_F(AdButtonTest, AVideoThatIsClosedEarlyPaysNothingAndFreesTheButton)
     tap(button->Button());
     pass(1);
     EXPECT_FALSE(button->Interactable());
-    AdSdk::instance().close();
+    Platform::AdSdk::Instance().Close();
     pass(0.2);
     EXPECT_TRUE(button->Interactable());
     EXPECT_FALSE(videos->isClaimed);

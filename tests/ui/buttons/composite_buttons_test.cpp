@@ -6,19 +6,15 @@
 #include "ui/styles/ui_layout_provider.h"
 #include "ui/text/extended_text.h"
 
-using namespace UI::Buttons::Animations;
-namespace Composite = UI::Buttons::Animations::Composite;
-using namespace UI::Buttons::Locking;
-using Config::UI::ColorStyleID;
+using Core::ColorStyleID;
 using Engine::Button;
 using Engine::Panel;
-namespace ButtonExtensions = Utils::Extensions::ButtonExtensions;
 
 namespace {
 
 class ButtonsTest : public WidgetTest {
 protected:
-    static QColor styled(ColorStyleID id) { return UI::Styles::UILayoutProvider::Current().GetColorStyle(id)->Value; }
+    static QColor styled(ColorStyleID id) { return UI::UILayoutProvider::Current().GetColorStyle(id)->Value; }
 };
 
 TEST_F(ButtonsTest, AHeldButtonGrowsAndComesBackFromWhereverItIs)
@@ -60,12 +56,12 @@ TEST_F(ButtonsTest, AHeldButtonGrowsAndComesBackFromWhereverItIs)
 TEST_F(ButtonsTest, ChangingTheGlowsColourExchangesTheOneGlow)
 {
     auto* const button = layout<Button>("Button { width: 200; height: 100; components: SelectableCompositeButton {} }");
-    auto* const composite = button->get<Composite::SelectableCompositeButton>();
+    auto* const composite = button->get<UI::SelectableCompositeButton>();
     const std::size_t count = composite->BehavioursCount();
     for (const ColorStyleID id : {ColorStyleID::BundleBadge, ColorStyleID::DarkBox, ColorStyleID::TrendHighlight})
         composite->ButtonHighlightStyle = id;
     EXPECT_EQ(composite->BehavioursCount(), count);
-    EXPECT_TRUE(composite->FindBehaviour<Behaviours::HighlightBehaviour>());
+    EXPECT_TRUE(composite->FindBehaviour<UI::HighlightBehaviour>());
 }
 
 TEST_F(ButtonsTest, AnIdleButtonShinesUntilItIsHiddenOrLocked)
@@ -113,16 +109,16 @@ TEST_F(ButtonsTest, LocksShowByColourAndGiveTheNormalColoursBack)
         EXPECT_EQ(button->getBelow<UI::ExtendedText>()->color(), isLocked ? styled(ColorStyleID::BgBarNegative) : text);
     };
     expectLocked(locked, true);
-    EXPECT_FALSE(locked->get<Composite::ResizableCompositeButton>()->isOn());
+    EXPECT_FALSE(locked->get<UI::ResizableCompositeButton>()->isOn());
     locked->setInteractable(true);
     expectLocked(locked, false);
-    EXPECT_TRUE(locked->get<Composite::ResizableCompositeButton>()->isOn());
+    EXPECT_TRUE(locked->get<UI::ResizableCompositeButton>()->isOn());
 
     expectLocked(looks, false);
-    ButtonExtensions::Lock(looks, true);
+    Core::ButtonExtensions::setLocked(looks, true);
     expectLocked(looks, true);
     EXPECT_TRUE(looks->isInteractable());
-    ButtonExtensions::Lock(looks, false);
+    Core::ButtonExtensions::setLocked(looks, false);
     expectLocked(looks, false);
 }
 
@@ -138,14 +134,14 @@ TEST_F(ButtonsTest, OneTapRunsOneActionHoweverOftenThePriceWasBound)
           QByteArray("BigButton { width: 400; text: 'Finish' }")}) {
         auto* const button = layout<Button>(text);
         for (const int owned : {100, 99, 250, 100, 99, 99}) {
-            ButtonExtensions::SubscribeBasedOnPrice(button, owned, 100, buy, offer);
+            Core::ButtonExtensions::subscribeBasedOnPrice(button, owned, 100, buy, offer);
             pass(1.1);  // taps in a row buy nothing that has only just come
             tap(button);
             EXPECT_EQ(std::exchange(calls, {}), QStringList(owned < 100 ? "offer" : "buy")) << text.data() << owned;
         }
         // A reused row binds lambdas for each of its items.
         for (const char* item : {"first", "second"})
-            ButtonExtensions::SubscribeBasedOnPrice(
+            Core::ButtonExtensions::subscribeBasedOnPrice(
                 button, 100, 100, [&calls, item] { calls += item; }, [] {});
         pass(1.1);
         tap(button);
@@ -157,15 +153,15 @@ TEST_F(ButtonsTest, OneTapRunsOneActionHoweverOftenThePriceWasBound)
 TEST_F(ButtonsTest, ADiscountShowsBothPricesAndGivesTheOldLookBack)
 {
     auto* const button = layout<Button>("PriceButton { width: 400; text: 'price' }");
-    auto* const glow = button->get<Composite::SelectableCompositeButton>();
+    auto* const glow = button->get<UI::SelectableCompositeButton>();
     const auto* const label = button->getBelow<UI::ExtendedText>();
     const ColorStyleID usual = glow->ButtonHighlightStyle.value();
-    ButtonExtensions::SetDiscount(button, QStringLiteral("X"), 100, 80, true);
+    Core::ButtonExtensions::setDiscount(button, QStringLiteral("X"), 100, 80, true);
     // The next offer comes while the first still shows.
-    ButtonExtensions::SetDiscount(button, QStringLiteral("X"), 100, 70, true);
+    Core::ButtonExtensions::setDiscount(button, QStringLiteral("X"), 100, 70, true);
     EXPECT_EQ(label->text(), QStringLiteral("X70 <s><color=#FFFFFFFF><alpha=#80>100</color></s>"));
     EXPECT_EQ(glow->ButtonHighlightStyle.value(), ColorStyleID::PromoButtonPressedHighlight);
-    ButtonExtensions::SetDiscount(button, QStringLiteral("X"), 100, 70, false);
+    Core::ButtonExtensions::setDiscount(button, QStringLiteral("X"), 100, 70, false);
     EXPECT_EQ(label->text(), QStringLiteral("X100"));
     EXPECT_EQ(glow->ButtonHighlightStyle.value(), usual);
 }

@@ -3,17 +3,13 @@
 #include "ui/loading/loadable.h"
 #include "ui/loading/loading_indicator.h"
 
-using namespace UI::Loading;
-using Indicators::LoadingIndicator;
+using UI::LoadingIndicator;
 
 namespace {
 
 class LoadingTest : public WidgetTest {
 protected:
-    static std::size_t loaders(const Engine::Behaviour* object)
-    {
-        return object->getAllBelow<UI::Loading::Behaviour::ILoadable>().size();
-    }
+    static std::size_t loaders(const Engine::Behaviour* object) { return object->getAllBelow<UI::ILoadable>().size(); }
 };
 
 TEST_F(LoadingTest, ALoaderStandsInForAMissingText)
@@ -62,11 +58,11 @@ TEST_F(LoadingTest, AListLoadsFromItsShowingToItsFirstRows)
     list->setActive(false);
     list->setActive(true);
     EXPECT_TRUE(indicator->IsLoading());
-    list->get<ObjectPool::PooledList>()->OnSpawned(12);
+    list->get<UI::PooledList>()->OnSpawned(12);
     EXPECT_FALSE(indicator->IsLoading());
-    Utils::Extensions::ListExtensions::StartLoading(list);
+    Core::ListExtensions::startLoading(list);
     EXPECT_TRUE(indicator->IsLoading());
-    Utils::Extensions::ListExtensions::StopLoading(list);
+    Core::ListExtensions::stopLoading(list);
     EXPECT_FALSE(indicator->IsLoading());
     EXPECT_EQ(loaders(list), 1u);
 }

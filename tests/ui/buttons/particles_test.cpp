@@ -4,11 +4,11 @@
 #include "ui/particles/ui_particle_controller.h"
 #include "ui/text/text_sprites.h"
 
-using Particles::ParticleType;
-using Particles::UIParticleController;
-using Particles::Templates::DynamicParticle;
-using Particles::Templates::StaticParticle;
-using Burst = Particles::UI::Particle;
+using Core::Particles::ParticleType;
+using UI::Particles::UIParticleController;
+using UI::DynamicParticle;
+using UI::StaticParticle;
+using Burst = UI::Particle;
 
 namespace {
 
@@ -28,19 +28,19 @@ TEST(BurstTime, FollowsFromWhatTheSystemEmits)
         system.rateOverTime = c.rate;
         system.simulationSpeed = c.speed;
         system.maxParticles = c.maximum;
-        EXPECT_DOUBLE_EQ(Burst::lastingTime(system), c.seconds) << c.lifetime;
+        EXPECT_DOUBLE_EQ(Burst::LastingTime(system), c.seconds) << c.lifetime;
     }
 }
 
 class ParticlesTest : public WidgetTest {
 protected:
-    ParticlesTest() { UI::TextSprites::load(); }
+    ParticlesTest() { UI::TextSprites::Load(); }
     static std::size_t bursts() { return Engine::Scene::instance().findAll<Burst>().size(); }
 };
 
 TEST_F(ParticlesTest, EveryBurstEndsAndWhatIsCollectedFliesToItsAmount)
 {
-    const UIParticleController controller(Configs::Default());
+    const UIParticleController controller(Engine::Configs::Default());
     for (int i = 0; i <= int(ParticleType::InfluenceCollectedDynamic); ++i) {
         const auto type = ParticleType(i);
         const QPointF begin(300, -900);

@@ -2,7 +2,7 @@
 #include "ui/buttons/price_input_with_buttons.h"
 
 using Engine::BigInteger;
-using UI::Widget::PriceInputWithButtons;
+using UI::PriceInputWithButtons;
 
 namespace {
 

@@ -15,11 +15,8 @@ struct View : Engine::Owner {
 
 class CountdownTest : public TestSupport::LoopTest {
 protected:
-    ~CountdownTest() override { Services::TimeService::delta = 0; }
-    static Engine::DateTime in(double seconds)
-    {
-        return Services::TimeService::UtcNow() + TimeSpan::fromSeconds(seconds);
-    }
+    ~CountdownTest() override { Core::TimeService::delta = 0; }
+    static Engine::DateTime in(double seconds) { return Core::TimeService::UtcNow() + TimeSpan::fromSeconds(seconds); }
     View view;
     int zeros = 0;
 };
@@ -27,26 +24,26 @@ protected:
 TEST_F(CountdownTest, FollowsTheBackendsClockAndActsOnceAtZero)
 {
     TimeSpan shown;
-    view.countdown.start(&view, in(100), {.onTick = [&](TimeSpan left) { shown = left; }, .atZero = [&] { ++zeros; }});
+    view.countdown.Start(&view, in(100), {.onTick = [&](TimeSpan left) { shown = left; }, .atZero = [&] { ++zeros; }});
     EXPECT_EQ(shown.totalSeconds(), 100);
-    Services::TimeService::delta = 95;
+    Core::TimeService::delta = 95;
     pass(1.1);
     EXPECT_NEAR(shown.totalSeconds(), 4, 0.1);
     EXPECT_EQ(zeros, 0);
     pass(10);
     EXPECT_EQ(zeros, 1);
     EXPECT_EQ(shown, TimeSpan());
-    EXPECT_FALSE(view.countdown.isRunning());
+    EXPECT_FALSE(view.countdown.IsRunning());
 }
 
 TEST_F(CountdownTest, NeverActsInsideStartNorAfterItsOwnerWasHidden)
 {
-    view.countdown.start(&view, in(-5), {.atZero = [&] { ++zeros; }});
+    view.countdown.Start(&view, in(-5), {.atZero = [&] { ++zeros; }});
     EXPECT_EQ(zeros, 0);
     pass(0.1);
     EXPECT_EQ(zeros, 1);
 
-    view.countdown.start(&view, in(2), {.atZero = [&] { ++zeros; }});
+    view.countdown.Start(&view, in(2), {.atZero = [&] { ++zeros; }});
     view.hide();
     pass(5);
     EXPECT_EQ(zeros, 1);
@@ -55,7 +52,7 @@ TEST_F(CountdownTest, NeverActsInsideStartNorAfterItsOwnerWasHidden)
 TEST_F(CountdownTest, MayBeDeletedByItsAction)
 {
     auto gone = std::make_unique<View>();
-    gone->countdown.start(gone.get(), in(0),
+    gone->countdown.Start(gone.get(), in(0),
                           {.atZero = [&] { gone.reset(); },
                            .reload =
                                [&](bool) {
@@ -71,7 +68,7 @@ TEST_F(CountdownTest, ReloadsEverMoreRarelyUntilATimeToComeIsKnown)
 {
     std::vector<Engine::TaskSource<bool>> answers;
     std::vector<bool> errorsShown;
-    view.countdown.start(&view, in(0), {.reload = [&](bool showError) {
+    view.countdown.Start(&view, in(0), {.reload = [&](bool showError) {
         errorsShown.push_back(showError);
         return answers.emplace_back().task();
     }});
@@ -88,7 +85,7 @@ TEST_F(CountdownTest, ReloadsEverMoreRarelyUntilATimeToComeIsKnown)
     }
     EXPECT_EQ(std::ranges::count(errorsShown, true), 1);
 
-    view.countdown.setEnd(in(3));
+    view.countdown.SetEnd(in(3));
     answers.back().set(true);
     pass(4);
     EXPECT_EQ(answers.size(), 8u) << "the next end begins a new run";

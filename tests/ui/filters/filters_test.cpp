@@ -6,8 +6,8 @@
 #include "ui/filters/filter_venues_popup.h"
 #include "ui/filters/sort_venues_popup.h"
 
-using namespace UI::Popups::SortingAndFiltering;
-using Services::SettingsService::SettingsKey;
+using namespace UI;
+using Core::SettingsKey;
 using SortBy = SortingOptionsData::SortBy;
 using Order = SortingOptionsData::Order;
 
@@ -32,18 +32,18 @@ struct Sortable : ISortable {
     std::shared_ptr<SortingOptionsData> SortingOptions() const override { return data; }
 };
 
-class Balance : public Services::IConfigsService {
+class Balance : public Core::IConfigsService {
 public:
-    Engine::Property<Services::BalanceConfig>& Configs() override { return configs; }
+    Engine::Property<Core::BalanceConfig>& Configs() override { return configs; }
     void ForgetConfigs() override {}
-    Engine::Task<Services::BalanceResponse> GetConfigs(Engine::CancellationToken) override
+    Engine::Task<Core::BalanceResponse> GetConfigs(Engine::CancellationToken) override
     {
         ++asked;
-        co_return Services::BalanceResponse();
+        co_return Core::BalanceResponse();
     }
-    void HookIntoEvents(Game&) override {}
+    void HookIntoEvents(Core::ServiceRegistry&) override {}
 
-    Engine::Property<Services::BalanceConfig> configs{Services::BalanceConfig()};
+    Engine::Property<Core::BalanceConfig> configs{Core::BalanceConfig()};
     int asked = 0;
 };
 
@@ -52,17 +52,17 @@ protected:
     Filters()
     {
         TestSupport::expectLog("SAVE_KEY.json file doesn't exist");
-        GameSession::Initialize();
-        GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
+        Core::GameSession::Initialize();
+        Core::GameSession::RegisterConfiguration(std::make_unique<Engine::Configs>(QStringLiteral("Config"), false));
         auto services = makeServices();
         services.push_back(balance);
-        GameSession::CreateSession(std::make_unique<Game>(services));
-        FilteringOptionsController::Initialize();
+        Core::GameSession::CreateSession(std::make_unique<Core::ServiceRegistry>(services));
+        UI::FilteringOptionsController::initialize();
     }
     ~Filters() override { Engine::Scene::instance().clear(); }
 
     template <class T>
-    T* open(const char* layout, const UI::PayloadPtr& payload)
+    T* open(const char* layout, const Game::PayloadPtr& payload)
     {
         const QUrl url(QStringLiteral("qrc:/qt/qml/UI/Layouts/%1.qml").arg(QLatin1String(layout)));
         T* const popup = Engine::Scene::instance().copy<T>(url, nullptr);
@@ -120,7 +120,7 @@ TEST_F(Filters, ListsHearOfAChangeWhenItIsConfirmed)
 {
     int called = 0;
     const Engine::Action<> callback([&] { ++called; });
-    FilteringData* const filter = FilteringOptionsController::GetData(SettingsKey::NEARBUY_LIST_FILTER, callback);
+    FilteringData* const filter = UI::FilteringOptionsController::getData(SettingsKey::NEARBUY_LIST_FILTER, callback);
     ASSERT_TRUE(filter);
     bool active = true;
     Engine::Slot listener;
@@ -140,14 +140,14 @@ TEST_F(Filters, ListsHearOfAChangeWhenItIsConfirmed)
               R"({"ShowLockedVenues":false,"ShowSoldVenues":true,"ShowNearbyVenues":true,"ShowPortfolioVenues":true,)"
               R"("FilterCollection":[],"FilterValuationTier":[3,1]})");
     filter->Update(FilterValues());
-    FilteringOptionsController::Initialize();
+    UI::FilteringOptionsController::initialize();
     EXPECT_EQ(filter->FilterValuationTier, (QList<int>{3, 1}));
     filter->ResetToDefault();
     EXPECT_EQ(called, 1);
     EXPECT_FALSE(active);
     EXPECT_EQ(SettingsKey::NEARBUY_LIST_FILTER.GetValue(FilterValues{.ShowLockedVenues = true}), FilterValues());
     filter->RemoveCallback(callback);
-    EXPECT_FALSE(FilteringOptionsController::GetData(SettingsKey::NEARBUY_SORTING));
+    EXPECT_FALSE(UI::FilteringOptionsController::getData(SettingsKey::NEARBUY_SORTING));
 }
 
 TEST_F(Filters, ThePopupEditsTheFiltersOfItsLists)
@@ -155,7 +155,7 @@ TEST_F(Filters, ThePopupEditsTheFiltersOfItsLists)
     int called = 0;
     const Engine::Action<> callback([&] { ++called; });
     Filterable map, owned;
-    map.data = owned.data = FilteringOptionsController::GetData(SettingsKey::MAP_FILTER, callback);
+    map.data = owned.data = UI::FilteringOptionsController::getData(SettingsKey::MAP_FILTER, callback);
     const std::vector<const IFilterable*> both = {&map, &owned};
     auto* popup =
         open<FilterVenuesPopup>("FilterVenues", std::make_shared<FilterVenuesPopup::Payload>(true, true, both));
@@ -189,10 +189,10 @@ TEST_F(Filters, ThePopupEditsTheFiltersOfItsLists)
 TEST_F(Filters, CollectionsComeWithTheConfigurationAndKeepTheChoice)
 {
     const auto configured = [](const QStringList& names) {
-        auto config = std::make_shared<Models::Configs::Config>();
+        auto config = std::make_shared<Core::Config>();
         config->Collections.emplace();
         for (const QString& name : names) {
-            Models::Configs::CollectionConfig collection;
+            Core::CollectionConfig collection;
             collection.NameId = name;
             config->Collections->Id += collection;
         }
@@ -200,7 +200,7 @@ TEST_F(Filters, CollectionsComeWithTheConfigurationAndKeepTheChoice)
     };
     TestSupport::expectLog("Asset Service is not loaded!");
     Filterable list;
-    list.data = FilteringOptionsController::GetData(SettingsKey::PORTFOLIO_FILTER);
+    list.data = UI::FilteringOptionsController::getData(SettingsKey::PORTFOLIO_FILTER);
     list.data->SwitchCategory("filter.sold", true);
     balance->configs = configured({"filter.locked", "filter.sold"});
     auto* const popup =

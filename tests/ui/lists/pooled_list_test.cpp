@@ -7,9 +7,9 @@
 
 #include <QQmlComponent>
 
-using namespace ObjectPool::Dynamic;
-using UI::Utils::CustomObjectPoolS;
-using UI::Utils::IPoolDataS;
+using namespace UI;
+using UI::CustomObjectPoolS;
+using UI::IPoolDataS;
 
 namespace {
 
@@ -18,7 +18,7 @@ struct Item : IPoolDataD {
 };
 
 // A row view that counts what it lets go.
-class RowView : public Engine::Behaviour, public ObjectPool::IDisposable {
+class RowView : public Engine::Behaviour, public UI::IDisposable {
     Q_OBJECT
 
 public:
@@ -35,7 +35,7 @@ protected:
         qmlRegisterType<RowView>("Rows", 1, 0, "RowView");
         row = std::make_unique<QQmlComponent>(Engine::Scene::instance().qmlEngine());
         row->setData("import Rows\nRowView { width: 1000; height: 100 }", QUrl());
-        scroll = new UI::Widget::Helpers::CustomScrollRect;
+        scroll = new UI::CustomScrollRect;
         scroll->setSize(QSizeF(1000, 450));
         scroll->content = new Engine::Behaviour(scroll);
         scroll->content->setSize(QSizeF(1000, 0));
@@ -92,7 +92,7 @@ protected:
     }
 
     std::unique_ptr<QQmlComponent> row;
-    UI::Widget::Helpers::CustomScrollRect* scroll = nullptr;
+    UI::CustomScrollRect* scroll = nullptr;
 };
 
 TEST_F(PooledLists, OnlyRowsInViewExistWhereverItIsScrolled)
@@ -137,7 +137,7 @@ TEST_F(PooledLists, AReusedRowKeepsNothingOfItsFormerItem)
     list->Setup(all, [&](Engine::Behaviour* object, Item& item) {
         EXPECT_EQ(object->get<RowView>()->text, QString()) << "cleared before it is filled";
         fill(object, item);
-        const Engine::Owner* const showing = object->get<ObjectPool::PoolPrefab>()->Showing();
+        const Engine::Owner* const showing = object->get<UI::PoolPrefab>()->Showing();
         answers.push_back(Engine::guard(showing, [&] { late += item.text + ' '; }));
     });
     QString left;

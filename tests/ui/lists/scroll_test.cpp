@@ -5,7 +5,7 @@
 
 #include <QQuickWindow>
 
-using namespace UI::Widget::Helpers;
+using namespace UI;
 
 namespace {
 

@@ -25,8 +25,8 @@
 #include <QJsonObject>
 #include <QRegularExpression>
 
-using namespace UI::LocaleSystem;
-using Services::SettingsService::SettingsKey;
+using namespace UI;
+using Core::SettingsKey;
 
 namespace {
 
@@ -38,8 +38,8 @@ class LocalizationTest : public TestSupport::SessionTest {
 protected:
     LocalizationTest()
     {
-        UI::SetUp();
-        supply<Services::TranslationService>();
+        UI::setUp();
+        supply<UI::TranslationService>();
         start();
         Engine::Platform::instance().locale = QStringLiteral("en-GB");
         label = textOf("buyvenue_shareholders_label");
@@ -59,8 +59,8 @@ protected:
     void load() { ASSERT_TRUE(finish(LocalizationManager::Init())); }
     void choose(const char* code)
     {
-        ASSERT_TRUE(finish(
-            LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QLatin1String(code), {}})));
+        ASSERT_TRUE(
+            finish(LocalizationManager::SetLanguage(Server::Translations::Language{{}, QLatin1String(code), {}})));
     }
     void comeBack()
     {
@@ -104,17 +104,17 @@ TEST_F(LocalizationTest, TheDevicesLanguageIsTakenWhenItIsOffered)
         EXPECT_EQ(settings()->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QLatin1String(chosen));
         EXPECT_EQ(label->text(), text);
         EXPECT_TRUE(QString::fromLatin1(chosen).startsWith(LocalizationManager::CurrentLanguage()->Code));
-        const auto& event = GameServices::AnalyticsSdk::instance().events().last();
+        const auto& event = Platform::AnalyticsSdk::Instance().Events().last();
         EXPECT_EQ(event.name, QStringLiteral("lang_used"));
-        EXPECT_EQ(std::get<QString>(*event.find(QStringLiteral("locale_key"))), QLatin1String(chosen));
+        EXPECT_EQ(std::get<QString>(*event.Find(QStringLiteral("locale_key"))), QLatin1String(chosen));
     }
 }
 
 TEST_F(LocalizationTest, AnOpenScreenFollowsANewLanguageAtOnce)
 {
     load();
-    const auto* const filled = textOf(
-        "text_current_level", [](const QString& text) { return Auxiliary::Translations::StringFormat(text, 7); });
+    const auto* const filled =
+        textOf("text_current_level", [](const QString& text) { return Core::Translations::StringFormat(text, 7); });
     EXPECT_EQ(filled->text(), QStringLiteral("Level 7"));
     choose("de");
     EXPECT_EQ(label->text(), GERMAN);
@@ -124,7 +124,7 @@ TEST_F(LocalizationTest, AnOpenScreenFollowsANewLanguageAtOnce)
               QStringLiteral("$ -1.234"));
 
     // Two quick changes: only the second one counts.
-    LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QStringLiteral("en"), {}});
+    LocalizationManager::SetLanguage(Server::Translations::Language{{}, QStringLiteral("en"), {}});
     choose("ar");
     EXPECT_EQ(label->text(), ARABIC);
 
@@ -164,7 +164,7 @@ TEST_F(LocalizationTest, ALanguageChosenWithoutAConnectionShowsAtOnceAndIsDownlo
 {
     load();
     refuse("");
-    LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QStringLiteral("de"), {}});
+    LocalizationManager::SetLanguage(Server::Translations::Language{{}, QStringLiteral("de"), {}});
     EXPECT_EQ(label->text(), GERMAN);
     EXPECT_EQ(code(), QStringLiteral("de"));
     pass(5);
@@ -176,11 +176,11 @@ TEST_F(LocalizationTest, ALanguageChosenWithoutAConnectionShowsAtOnceAndIsDownlo
 
 TEST_F(LocalizationTest, NumbersTimesAndRefusalsFollowTheTexts)
 {
-    using Auxiliary::DateAndTime;
+    using Core::DateAndTime;
     const auto told = [](const char* subcode) {
-        Server::Models::ErrorResponse error(QStringLiteral("The rate has changed"));
+        Server::ErrorResponse error(QStringLiteral("The rate has changed"));
         error.Subcode = QLatin1String(subcode);
-        const auto message = UI::Widget::MessageText::of(error);
+        const auto message = UI::MessageText::Of(error);
         return message.IsTranslationKey ? LocalizationManager::Translations().GetTranslation(message.Text)
                                         : message.Text;
     };
@@ -189,12 +189,12 @@ TEST_F(LocalizationTest, NumbersTimesAndRefusalsFollowTheTexts)
     choose("de");
     EXPECT_EQ(DateAndTime::ToTwoSignificant(Engine::TimeSpan::fromSeconds(298)),
               QStringLiteral("4\u00a0min 58\u00a0s"));
-    EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::Signs::IconCash + QStringLiteral("1,23\u00a0Mio."));
+    EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::StringUtils::IconCash + QStringLiteral("1,23\u00a0Mio."));
     EXPECT_EQ(UI::Amounts::percent(4.5f), QStringLiteral("4,5\u00a0%"));
     EXPECT_EQ(told("RATE_EXPIRED"), QStringLiteral("Das ist gerade nicht möglich."));
     EXPECT_EQ(told("NOT_ENOUGH_COINS"), QStringLiteral("Du hast nicht genug Münzen."));
     choose("en");
-    EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::Signs::IconCash + QStringLiteral("1.23M"));
+    EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::StringUtils::IconCash + QStringLiteral("1.23M"));
 }
 
 TEST_F(LocalizationTest, AFailureTakesNoLanguageAwayAndIsMadeUpForLater)
@@ -253,33 +253,32 @@ TEST_F(LocalizationTest, PhrasesRunAsTheirLanguageIsRead)
 
 TEST_F(LocalizationTest, AButtonFollowsTheLanguageAfterItsLoader)
 {
-    namespace ButtonExtensions = Utils::Extensions::ButtonExtensions;
     load();
     auto* const button = Engine::Scene::instance().add(new Engine::Button, nullptr);
     auto* const caption = Engine::Scene::instance().add(new TranslatableText, button);
-    caption->SetKey(label->key());
+    caption->SetKey(label->Key());
     QString content;
-    ButtonExtensions::StartLoading(button, content);
+    Core::ButtonExtensions::startLoading(button, content);
     choose("de");
     EXPECT_EQ(caption->text(), QString()) << "it still loads";
-    ButtonExtensions::StopLoading(button, content);
+    Core::ButtonExtensions::stopLoading(button, content);
     EXPECT_EQ(caption->text(), GERMAN);
 
-    ButtonExtensions::StartLoading(button, content);
-    ButtonExtensions::StopLoading(button, QStringLiteral("12"));
+    Core::ButtonExtensions::startLoading(button, content);
+    Core::ButtonExtensions::stopLoading(button, QStringLiteral("12"));
     EXPECT_EQ(caption->text(), QStringLiteral("12"));
 }
 
 TEST(TranslationsModel, TheServicesTextsWinAndReplacementsAreMadeInAll)
 {
-    using Models::Translations::Table;
+    using UI::Table;
     const auto table = [](std::initializer_list<std::pair<QString, QString>> entries) {
         Table made;
         for (const auto& [key, text] : entries)
             made.insert(key, text);
         return made;
     };
-    Models::Translations::TranslationsModel model;
+    UI::TranslationsModel model;
     const Table replacements = table({{QStringLiteral("$"), QStringLiteral("€")}});
     model.Update(table({{"a", "1$ 2$"}}), table({{"a", "old"}, {"b", "3$"}}), replacements);
     model.Update(table({{"c", "new"}}), std::nullopt, replacements);

@@ -285,11 +285,11 @@ TEST_F(CallOrder, WorkEndsWithItsPopupOrFlyoutHoweverEarlyItBegan)
 TEST_F(CallOrder, AClosingFlyoutThatIsAskedForAgainStillReportsItsClose)
 {
     start();
-    UI::Flyout::Flyout* const first = flyout(5);
+    UI::Flyout* const first = flyout(5);
     pass(1);
     int closes = 0;
-    first->OnClosedHandler.add([&](UI::Flyout::Flyout*) { ++closes; });
-    first->Close(true, UI::Flyout::Flyout::ANIMATION_TIME);
+    first->OnClosedHandler.add([&](UI::Flyout*) { ++closes; });
+    first->Close(true, UI::Flyout::ANIMATION_TIME);
     EXPECT_NE(flyout(5), first);
     pass(1);
     EXPECT_EQ(closes, 1);
@@ -299,23 +299,23 @@ TEST_F(CallOrder, AClosingFlyoutThatIsAskedForAgainStillReportsItsClose)
 TEST_F(CallOrder, FlyoutsClosedAndAskedForAgainInOneFrame)
 {
     start();
-    Engine::Ref<UI::Flyout::Flyout> first = flyout(0, "a");
+    Engine::Ref<UI::Flyout> first = flyout(0, "a");
     first->Close();
-    Engine::Ref<UI::Flyout::Flyout> second = flyout(0, "b");
+    Engine::Ref<UI::Flyout> second = flyout(0, "b");
     EXPECT_NE(second, first);
     pass(0.5);
     EXPECT_FALSE(first);
     ASSERT_TRUE(second);
-    EXPECT_EQ(second->GetCurrentState(), UI::Flyout::FlyoutState::Opened);
+    EXPECT_EQ(second->GetCurrentState(), UI::FlyoutState::Opened);
     EXPECT_EQ(navigator->CurrentFlyoutReference().Object, second);
 
     // The old ones report late, and leave the new one alone.
-    Engine::Ref<UI::Flyout::Flyout> third = flyout(0, "c", true, true);
+    Engine::Ref<UI::Flyout> third = flyout(0, "c", true, true);
     pass(0.5);
     EXPECT_FALSE(second);
     ASSERT_TRUE(third);
     EXPECT_EQ(navigator->CurrentFlyoutReference().Object, third);
-    EXPECT_EQ(third->GetCurrentState(), UI::Flyout::FlyoutState::Opened);
+    EXPECT_EQ(third->GetCurrentState(), UI::FlyoutState::Opened);
 }
 
 }  // namespace

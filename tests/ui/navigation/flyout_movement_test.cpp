@@ -5,7 +5,7 @@
 
 namespace {
 
-using UI::Flyout::FlyoutState;
+using UI::FlyoutState;
 
 class FlyoutMovement : public NavigationTest {
 protected:
@@ -23,7 +23,7 @@ protected:
         start();
         sheet = flyout(13);
         pass(0.5);
-        list = sheet->getBelow<UI::Widget::Helpers::CustomScrollRect>();
+        list = sheet->getBelow<UI::CustomScrollRect>();
         CallList::instance().take();
     }
     ~FlyoutMovement() override
@@ -44,8 +44,8 @@ protected:
 
     QQuickWindow window;
     Engine::Input& input = Engine::Input::instance();
-    Engine::Ref<UI::Flyout::Flyout> sheet;
-    Engine::Ref<UI::Widget::Helpers::CustomScrollRect> list;
+    Engine::Ref<UI::Flyout> sheet;
+    Engine::Ref<UI::CustomScrollRect> list;
     const QPointF handle{540, 1710};
 };
 

@@ -31,17 +31,17 @@ protected:
               QStringLiteral("{\"priorities\": [{\"popup\": 29, \"priority\": 1}, {\"popup\": 38, \"priority\": 4},"
                              "{\"popup\": 52, \"priority\": 7}]}"));
         orders("{\"min\": 10, \"max\": 60}");
-        Configs::addFolder(folder.path());
+        Engine::Configs::addFolder(folder.path());
         // Assets are kept for a whole run.
-        GameSession::Configuration = std::make_unique<Configs>("Config", false);
+        Core::GameSession::Configuration = std::make_unique<Engine::Configs>("Config", false);
     }
     ~NavigationTest() override
     {
         Engine::Scene::instance().clear();
         frame(60);  // what still waits ends
         Engine::Input::instance().clear();
-        Configs::clearFolders();
-        GameSession::Configuration.reset();
+        Engine::Configs::clearFolders();
+        Core::GameSession::Configuration.reset();
         CallList::instance() = {};
     }
 
@@ -80,16 +80,16 @@ protected:
     // The navigator with its first screen; what that called is forgotten.
     void start(int firstScreen = 1)
     {
-        navigator = new ScreensController;
+        navigator = new UI::ScreensController;
         navigator->setObjectName("navigator");
         navigator->SetFirstScreen(firstScreen);
         CallList& all = CallList::instance();
         navigator->OnScreenWillOpen.add({[&](int id) { all.add(QStringLiteral("will open %1").arg(id)); }});
         navigator->OnScreenWillClose.add({[&](int id) { all.add(QStringLiteral("will close %1").arg(id)); }});
-        navigator->OnScreenActive.add({[&](int id, ScreenPayloadPtr payload) {
+        navigator->OnScreenActive.add({[&](int id, Game::ScreenPayloadPtr payload) {
             all.add(QStringLiteral("screen active %1 %2").arg(id).arg(Note::of(payload)));
         }});
-        navigator->OnFlyoutActive.add({[&](int id, UI::PayloadPtr payload) {
+        navigator->OnFlyoutActive.add({[&](int id, Game::PayloadPtr payload) {
             all.add(QStringLiteral("flyout active %1 %2").arg(id).arg(Note::of(payload)));
         }});
         navigator->OnPopupActive.add({[&](int id) { all.add(QStringLiteral("popup active %1").arg(id)); }});
@@ -98,15 +98,12 @@ protected:
         CallList::instance().take();
     }
 
-    UI::Screens::ScreenCanvas* screen(int id, const QString& payload = "-")
+    UI::ScreenCanvas* screen(int id, const QString& payload = "-")
     {
         return navigator->OpenScreen(id, note(payload), false);
     }
-    UI::Widget::Popup* popup(int id, const QString& payload = "-")
-    {
-        return navigator->EnqueuePopup(id, note(payload));
-    }
-    UI::Flyout::Flyout* flyout(int id, const QString& payload = "-", bool skipAnimation = false, bool force = false)
+    UI::Popup* popup(int id, const QString& payload = "-") { return navigator->EnqueuePopup(id, note(payload)); }
+    UI::Flyout* flyout(int id, const QString& payload = "-", bool skipAnimation = false, bool force = false)
     {
         return navigator->EnqueueFlyout(id, note(payload), skipAnimation, force);
     }
@@ -131,5 +128,5 @@ protected:
     }
 
     QTemporaryDir folder;
-    ScreensController* navigator = nullptr;
+    UI::ScreensController* navigator = nullptr;
 };

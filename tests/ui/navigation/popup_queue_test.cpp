@@ -115,10 +115,10 @@ TEST_F(Popups, ToastsFollowEachOther)
 {
     start();
     const auto toast = [&](const QString& text) {
-        return navigator->EnqueueToast(1, std::make_shared<UI::Widget::Toast::Payload>(text, 1, false));
+        return navigator->EnqueueToast(1, std::make_shared<UI::Toast::Payload>(text, 1, false));
     };
     const auto shownText = [] {
-        const auto* const label = Engine::Scene::instance().find<UI::Widget::Toast>();
+        const auto* const label = Engine::Scene::instance().find<UI::Toast>();
         return label ? label->text->text() : QString("none");
     };
     EXPECT_TRUE(toast("1"));
@@ -137,9 +137,9 @@ TEST_F(Popups, ToastsFollowEachOther)
 TEST_F(Popups, AToastSlidesInStaysAndGoes)
 {
     start();
-    const Server::Models::ErrorResponse refusal("No <b>shares</b> left");
-    navigator->EnqueuePopup(0, std::make_shared<UI::Widget::InfoPopup::Payload>(refusal));
-    const Engine::Ref<UI::Widget::Toast> toast = Engine::Scene::instance().find<UI::Widget::Toast>();
+    const Server::ErrorResponse refusal("No <b>shares</b> left");
+    navigator->EnqueuePopup(0, std::make_shared<UI::InfoPopup::Payload>(refusal));
+    const Engine::Ref<UI::Toast> toast = Engine::Scene::instance().find<UI::Toast>();
     ASSERT_TRUE(toast);
     const double hidden = toast->background->anchoredPosition().y();
     EXPECT_EQ(toast->canvasGroup->alpha(), 0);
@@ -149,7 +149,7 @@ TEST_F(Popups, AToastSlidesInStaysAndGoes)
     EXPECT_LT(toast->background->anchoredPosition().y(), hidden - 370);
     pass(2);
     EXPECT_TRUE(toast);
-    EXPECT_EQ(navigator->CurrentToastReference(), UI::PopupIdentifier::Toast);
+    EXPECT_EQ(navigator->CurrentToastReference(), Game::PopupIdentifier::Toast);
     pass(0.6);
     EXPECT_FALSE(toast);
     EXPECT_FALSE(navigator->CurrentToastReference());
@@ -164,7 +164,7 @@ TEST_F(Popups, MessagesWithoutATextGiveTheirPlaceToTheNext)
     EXPECT_FALSE(navigator->EnqueueToast(1, note("not a message")));
     TestSupport::expectLog("Could not open InfoPopup: payload type was invalid - Note");
     EXPECT_FALSE(navigator->EnqueuePopup(0, note("not a message")));
-    EXPECT_TRUE(navigator->EnqueueToast(1, std::make_shared<UI::Widget::Toast::Payload>("at last", false)));
+    EXPECT_TRUE(navigator->EnqueueToast(1, std::make_shared<UI::Toast::Payload>("at last", false)));
 }
 
 TEST_F(Popups, WhoHoldsOneCanAskWhetherItHasClosed)
@@ -188,7 +188,7 @@ TEST_F(Popups, TakeOneKindOfPayload)
     popup(48, "b");
     EXPECT_EQ(typed->PopUpPayload->text, "b");
     TestSupport::expectLog("Failed to set the popup payload due to unexpected payload type");
-    EXPECT_EQ(navigator->EnqueuePopup(48, std::make_shared<UI::Widget::Toast::Payload>("x", false)), typed);
+    EXPECT_EQ(navigator->EnqueuePopup(48, std::make_shared<UI::Toast::Payload>("x", false)), typed);
     EXPECT_FALSE(typed->PopUpPayload);
 }
 
@@ -198,19 +198,19 @@ TEST_F(Popups, AssetsTellWhatIsWrongWithThem)
     const QString wrong = QString(good).replace("\"id\": 30", "\"id\": 34");
     const QString gone = QStringLiteral("{\"id\": 37, \"layout\": \"UI/Layouts/Gone.qml\"}");
     write("PopupsConfig", QStringLiteral("{\"popups\": [%1, %1, %2, %3]}").arg(good, wrong, gone));
-    Configs configs("Config", false);
+    Engine::Configs configs("Config", false);
     for (const char* line :
          {"Config/PopupsConfig: Config contains null references in screens list!",
           "entry 3 has no layout: UI/Layouts/Gone.qml", "RecordingPopup30.qml answers to 30",
           "Duplicate entry for RewardPopup in config: 2 entries in config",
           "No popup with identifier InventoryUsedPopup registered in config!", "No popup with identifier"})
         TestSupport::expectLog(line);
-    configs.GetConfig<Config::PopupsConfig>()->Check();
+    configs.GetConfig<UI::PopupsConfig>()->Check();
 }
 
 TEST_F(Popups, ScriptsAskWhatIsOpen)
 {
-    addNavigationToScripts();
+    UI::addNavigationToScripts();
     start();
     popup(30);
     flyout(13);
@@ -229,7 +229,7 @@ TEST_F(Popups, WiderScreensShowMore)
     const QSize before = size.value();
     for (const auto& [width, factor] : {std::pair(720, 0.6667f), {1080, 1.f}, {1440, 1.1667f}, {2160, 1.5f}}) {
         size = QSize(width, 2160);
-        EXPECT_NEAR(ScreensController::GetScaleFactor(), factor, 1e-4f);
+        EXPECT_NEAR(UI::ScreensController::GetScaleFactor(), factor, 1e-4f);
     }
     size = before;
     start();

@@ -33,34 +33,34 @@ struct CallList {
 };
 
 // A payload that shows in the list.
-struct Note : IScreenPayload {
+struct Note : Game::IScreenPayload {
     explicit Note(const QString& t) : text(t) {}
     QString text;
-    static QString of(const UI::PayloadPtr& payload)
+    static QString of(const Game::PayloadPtr& payload)
     {
         const auto note = payloadAs<Note>(payload);
         return note ? note->text : QStringLiteral("-");
     }
 };
 
-class RecordingScreen : public UI::Screens::ScreenCanvas {
+class RecordingScreen : public UI::ScreenCanvas {
     Q_OBJECT
     Q_PROPERTY(int number MEMBER number)
 
 public:
     int number = 0;
     int Identifier() const override { return number; }
-    void OnReopened(const ScreenPayloadPtr& payload) override
+    void OnReopened(const Game::ScreenPayloadPtr& payload) override
     {
         ScreenCanvas::OnReopened(payload);
         note("reopened " + Note::of(payload));
     }
-    void OnWillEnter(const ScreenPayloadPtr& payload) override
+    void OnWillEnter(const Game::ScreenPayloadPtr& payload) override
     {
         ScreenCanvas::OnWillEnter(payload);
         note((isLive() ? "will enter " : "will enter hidden ") + Note::of(payload));
     }
-    void OnEnter(const ScreenPayloadPtr& payload) override { note("enter " + Note::of(payload)); }
+    void OnEnter(const Game::ScreenPayloadPtr& payload) override { note("enter " + Note::of(payload)); }
     void OnMoveToForeground() override { note(QStringLiteral("foreground")); }
     void OnMoveToBackground() override { note(QStringLiteral("background")); }
     void OnWillExit() override { note(QStringLiteral("will exit")); }
@@ -75,65 +75,65 @@ private:
     void note(const QString& what) { CallList::instance().add(QStringLiteral("screen%1 ").arg(number) + what); }
 };
 
-class RecordingPopup : public UI::Widget::Popup {
+class RecordingPopup : public UI::Popup {
     Q_OBJECT
     Q_PROPERTY(int number MEMBER number)
 
 public:
     int number = 0;
     int Identifier() const override { return number; }
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override
     {
         Popup::OnInstantiated(payload, sortOrder);
         note(QStringLiteral("instantiated %1 %2").arg(Note::of(payload)).arg(sortOrder));
     }
-    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override
+    void OnReopened(const Game::PayloadPtr& payload, int sortOrder) override
     {
         Popup::OnReopened(payload, sortOrder);
         note(QStringLiteral("reopened %1 %2").arg(Note::of(payload)).arg(sortOrder));
     }
 
 protected:
-    void OnPopupClosed() override { note(QStringLiteral("closed")); }
+    void onPopupClosed() override { note(QStringLiteral("closed")); }
 
 private:
     void note(const QString& what) { CallList::instance().add(QStringLiteral("popup%1 ").arg(number) + what); }
 };
 
-class TypedPopup : public UI::Widget::Popup, public UI::Widget::PopupWithPayload<Note> {
+class TypedPopup : public UI::Popup, public UI::PopupWithPayload<Note> {
     Q_OBJECT
 
 public:
-    int Identifier() const override { return UI::PopupIdentifier::LootboxPromoPopup; }
+    int Identifier() const override { return Game::PopupIdentifier::LootboxPromoPopup; }
 };
 
-class RecordingFlyout : public UI::Flyout::Flyout {
+class RecordingFlyout : public UI::Flyout {
     Q_OBJECT
     Q_PROPERTY(int number MEMBER number)
 
 public:
     int number = 0;
     int Identifier() const override { return number; }
-    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override
     {
         Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
         note(QStringLiteral("instantiated %1 %2").arg(Note::of(payload)).arg(sortOrder));
     }
-    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override
+    void OnReopened(const Game::PayloadPtr& payload, int sortOrder) override
     {
         Flyout::OnReopened(payload, sortOrder);
         note(QStringLiteral("reopened %1 %2").arg(Note::of(payload)).arg(sortOrder));
     }
 
 protected:
-    void OnOpened() override
+    void onOpened() override
     {
-        Flyout::OnOpened();
+        Flyout::onOpened();
         note(QStringLiteral("opened"));
     }
-    void OnClosed() override
+    void onClosed() override
     {
-        Flyout::OnClosed();
+        Flyout::onClosed();
         note(QStringLiteral("closed"));
     }
 
@@ -141,13 +141,13 @@ private:
     void note(const QString& what) { CallList::instance().add(QStringLiteral("flyout%1 ").arg(number) + what); }
 };
 
-class RecordingBar : public UI::Screens::ScreenCanvas, public UI::Common::INavigationMarks {
+class RecordingBar : public UI::ScreenCanvas, public UI::INavigationMarks {
     Q_OBJECT
 
 public:
-    int Identifier() const override { return UI::ScreenIdentifier::NavigationBar; }
-    void Set(UI::ScreenIdentifier screen) override { note(QStringLiteral("marks screen%1").arg(screen)); }
-    void Set(UI::FlyoutIdentifier flyout) override { note(QStringLiteral("marks flyout%1").arg(flyout)); }
+    int Identifier() const override { return Game::ScreenIdentifier::NavigationBar; }
+    void Set(Game::ScreenIdentifier screen) override { note(QStringLiteral("marks screen%1").arg(screen)); }
+    void Set(Game::FlyoutIdentifier flyout) override { note(QStringLiteral("marks flyout%1").arg(flyout)); }
     void OnBackButtonPress() override { note(QStringLiteral("back")); }
 
 private:

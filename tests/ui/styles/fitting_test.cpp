@@ -11,8 +11,6 @@
 #include <QQmlComponent>
 #include <QScopeGuard>
 
-using namespace UI::Widget;
-
 namespace {
 
 class FittingTest : public TestSupport::LoopTest {
@@ -51,7 +49,7 @@ TEST_F(FittingTest, AGridTakesItsCellsFromTheRoomAndTheNumberOfItems)
         })");
     ASSERT_TRUE(root);
     Engine::Behaviour* const object = root->findBelow(QStringLiteral("grid"));
-    auto* const fitter = object->get<GridSizeFitter>();
+    auto* const fitter = object->get<UI::GridSizeFitter>();
     auto* const grid = object->get<Engine::GridGroup>();
     int runs = 0;
     fitter->OnRecalculated = [&] { ++runs; };
@@ -110,7 +108,7 @@ TEST_F(FittingTest, AGridFillsANarrowWindowAsItFillsAWideOne)
         })");
     ASSERT_TRUE(scene);
     frame();
-    scene->getBelow<GridSizeFitter>()->SetItemsCount(3);
+    scene->getBelow<UI::GridSizeFitter>()->SetItemsCount(3);
     frame();
     EXPECT_NEAR(scene->getBelow<Engine::GridGroup>()->cellSize().width(), 1080 / 3, 0.01);
 }

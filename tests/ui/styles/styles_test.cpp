@@ -14,9 +14,8 @@
 
 #include <QMetaEnum>
 
-using namespace Config::UI;
-using namespace UI::Styles;
-using Services::SettingsService::SettingsKey;
+using namespace UI;
+using Core::SettingsKey;
 
 namespace {
 
@@ -30,21 +29,21 @@ void forEachValue(const F& visit)
 
 TEST(ShippedLayout, KnowsEveryStyle)
 {
-    Configs configs(QStringLiteral("Config"), false);
-    TestSupport::checkAsset<UILayoutProviderConfig>(configs);
-    const auto* const layout = TestSupport::checkAsset<UILayoutConfig>(configs);
+    Engine::Configs configs(QStringLiteral("Config"), false);
+    TestSupport::checkAsset<UI::UILayoutProviderConfig>(configs);
+    const auto* const layout = TestSupport::checkAsset<UI::UILayoutConfig>(configs);
     ASSERT_TRUE(layout);
     // What is missing is an error in the log, and fails the test.
-    forEachValue<ColorStyleID>([&](ColorStyleID id) { layout->GetColorStyle(id); });
-    forEachValue<MarginStyleID>([&](MarginStyleID id) { layout->GetMarginStyle(id); });
-    forEachValue<TextSizeStyle>([&](TextSizeStyle style) { layout->GetTextSize(style); });
-    forEachValue<TextColorStyle>([&](TextColorStyle style) { layout->GetTextColor(style); });
-    forEachValue<TextMaterialStyle>([&](TextMaterialStyle style) { layout->GetTextMaterial(style); });
+    forEachValue<Core::ColorStyleID>([&](Core::ColorStyleID id) { layout->GetColorStyle(id); });
+    forEachValue<Core::MarginStyleID>([&](Core::MarginStyleID id) { layout->GetMarginStyle(id); });
+    forEachValue<Core::TextSizeStyle>([&](Core::TextSizeStyle style) { layout->GetTextSize(style); });
+    forEachValue<Core::TextColorStyle>([&](Core::TextColorStyle style) { layout->GetTextColor(style); });
+    forEachValue<Core::TextMaterialStyle>([&](Core::TextMaterialStyle style) { layout->GetTextMaterial(style); });
 }
 
 class StylesTest : public TestSupport::SessionTest {
 protected:
-    StylesTest() { UI::SetUp(); }
+    StylesTest() { UI::setUp(); }
     ~StylesTest() override { Engine::Scene::instance().clear(); }
     void useLayout(const QByteArray& layout)
     {
@@ -58,14 +57,14 @@ TEST_F(StylesTest, TheChosenLayoutIsRememberedAndABadChoiceIsLight)
     start();
     for (const char* saved : {"light", "Dark", "", "0"}) {
         settings()->SetValue(SettingsKey::UI_LAYOUT_SELECTED, QString::fromLatin1(saved));
-        const UILayoutProvider provider(*settings(), *GameSession::Configuration);
-        EXPECT_EQ(provider.CurrentLayoutID(), UILayoutID::Light);
+        const UILayoutProvider provider(*settings(), *Core::GameSession::Configuration);
+        EXPECT_EQ(provider.CurrentLayoutID(), Core::UILayoutID::Light);
         EXPECT_TRUE(provider.CurrentLayout());
         EXPECT_EQ(settings()->GetValue(SettingsKey::UI_LAYOUT_SELECTED, QString()), QStringLiteral("Light"));
     }
-    const UILayoutConfig* const before = UILayoutProvider::OfSession->CurrentLayout();
+    const UI::UILayoutConfig* const before = UILayoutProvider::OfSession->CurrentLayout();
     TestSupport::expectLog(QStringLiteral("Could not find layout provider config for layout ID 7"));
-    UILayoutProvider::OfSession->ChangeLayout(UILayoutID(7));
+    UILayoutProvider::OfSession->ChangeLayout(Core::UILayoutID(7));
     EXPECT_EQ(UILayoutProvider::OfSession->CurrentLayout(), before);
 }
 
@@ -87,20 +86,21 @@ TEST_F(StylesTest, ATextTakesAllOfItsStyleOrNothing)
     EXPECT_EQ(text->color(), QColor(0x10, 0x20, 0x30));
     EXPECT_FALSE(text->gradient());
 
-    text->SetStyle(TextMaterialStyle::ButtonDefault, TextColorStyle::CoinsGradient, TextSizeStyle::Big);
+    text->SetStyle(Core::TextMaterialStyle::ButtonDefault, Core::TextColorStyle::CoinsGradient,
+                   Core::TextSizeStyle::Big);
     EXPECT_TRUE(text->fits());
     EXPECT_EQ(text->maxFontSize(), 60);
     EXPECT_EQ(text->weight(), 800);
     EXPECT_TRUE(text->isItalic());
     EXPECT_EQ(text->gradient()->at(0), QColor(255, 0, 0));
-    text->SetStyle(UILayoutUtils::ButtonPrimaryNoUppercase);
+    text->SetStyle(UI::UILayoutUtils::ButtonPrimaryNoUppercase);
     EXPECT_EQ(text->color(), QColor(255, 255, 255)) << "plain letters on a coloured ground";
     EXPECT_FALSE(text->gradient());
 
     TestSupport::expectLog(
         QStringLiteral("Config/UILayoutConfig: Could not find color font style Negative (150) in UI layout config"));
-    text->SetStyle(TextMaterialStyle::BodyDefault, TextColorStyle::Negative, TextSizeStyle::Normal);
-    EXPECT_EQ(text->textSize(), TextSizeStyle::Big);
+    text->SetStyle(Core::TextMaterialStyle::BodyDefault, Core::TextColorStyle::Negative, Core::TextSizeStyle::Normal);
+    EXPECT_EQ(text->TextSize(), Core::TextSizeStyle::Big);
     EXPECT_TRUE(text->isItalic());
 }
 
@@ -127,8 +127,8 @@ TEST_F(StylesTest, PicturesAndMarginsFollowTheLayout)
     EXPECT_EQ(inner->offsetMax(), QPointF(-2, -3));
 
     TestSupport::expectLog(QStringLiteral("Could not find color style BgLayer03 (100) in UI layout config"));
-    panel->get<ImageStyleLayout>()->SetStyle(ColorStyleID::BgLayer03);
-    EXPECT_EQ(panel->style(), ColorStyleID::DarkBox);
+    panel->get<ImageStyleLayout>()->SetStyle(Core::ColorStyleID::BgLayer03);
+    EXPECT_EQ(panel->Style(), Core::ColorStyleID::DarkBox);
 }
 
 }  // namespace

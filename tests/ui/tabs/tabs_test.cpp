@@ -10,7 +10,7 @@
 #include <QQmlComponent>
 #include <QQuickWindow>
 
-using namespace UI::TabsGroup;
+using namespace UI;
 
 namespace {
 
@@ -22,7 +22,7 @@ QString& calls()
 
 QString take() { return std::exchange(calls(), QString()); }
 
-class NotingTab : public UI::TabsGroup::Tab {
+class NotingTab : public UI::Tab {
     Q_OBJECT
 
 public:
@@ -41,30 +41,30 @@ public:
     Engine::CancellationToken token;
 };
 
-struct NotingPayload : Runtime::RuntimeTabContentPayload {
+struct NotingPayload : UI::RuntimeTabContentPayload {
     explicit NotingPayload(const QString& text) : text(text) {}
     QString text;
 };
 
-class NotingPage : public UI::TabsGroup::Runtime::RuntimeTabContent {
+class NotingPage : public UI::RuntimeTabContent {
     Q_OBJECT
 
 public:
     using RuntimeTabContent::RuntimeTabContent;
 
 protected:
-    void OnContentOpened() override { calls() += QStringLiteral("+") + payload<NotingPayload>()->text; }
-    void OnContentClosed() override { calls() += QStringLiteral("-") + payload<NotingPayload>()->text; }
+    void onContentOpened() override { calls() += QStringLiteral("+") + payload<NotingPayload>()->text; }
+    void onContentClosed() override { calls() += QStringLiteral("-") + payload<NotingPayload>()->text; }
 };
 
-class NotingGroup : public UI::TabsGroup::Runtime::RuntimeTabsGroup {
+class NotingGroup : public UI::RuntimeTabsGroup {
     Q_OBJECT
 
 public:
     using RuntimeTabsGroup::RuntimeTabsGroup;
 
 protected:
-    std::vector<std::shared_ptr<Runtime::RuntimeTabContentPayload>> TabContentPayloads() override
+    std::vector<std::shared_ptr<UI::RuntimeTabContentPayload>> tabContentPayloads() override
     {
         return {std::make_shared<NotingPayload>("x"), std::make_shared<NotingPayload>("y"),
                 std::make_shared<NotingPayload>("z")};
@@ -136,7 +136,7 @@ const char* const THREE_TABS = R"(TabPages {
 
 TEST_F(Tabs, OnePageIsOpenAndMadeOnlyThen)
 {
-    auto* const tabs = show<UI::TabsGroup::TabsGroup>(THREE_TABS);
+    auto* const tabs = show<UI::TabsGroup>(THREE_TABS);
     ASSERT_TRUE(tabs);
     EXPECT_EQ(take(), "+b");
     EXPECT_EQ(tabs->getAllBelow<NotingTab>().size(), 1u);
@@ -168,7 +168,7 @@ TEST_F(Tabs, OnePageIsOpenAndMadeOnlyThen)
 
 TEST_F(Tabs, ASwipeGoesOnePageOnAndTheStripGlidesThere)
 {
-    auto* const tabs = show<UI::TabsGroup::TabsGroup>(THREE_TABS);
+    auto* const tabs = show<UI::TabsGroup>(THREE_TABS);
     ASSERT_TRUE(tabs);
     pass(1);
     EXPECT_NEAR(strip(tabs), 0.5, 1e-3);
@@ -223,7 +223,7 @@ TEST_F(Tabs, TabsOfRunningCode)
     QQmlComponent button(Engine::Scene::instance().qmlEngine());
     button.setData("import UI.Layouts\nIconTabButton { glyph: \"star\" }", QUrl());
     const TabConfig config{{}, {}, &button, {}};
-    tabs->Init(std::make_shared<Runtime::RuntimeTabsGroupPayload>(std::vector{config, config, config}, 2));
+    tabs->Init(std::make_shared<UI::RuntimeTabsGroupPayload>(std::vector{config, config, config}, 2));
     EXPECT_EQ(take(), "+z");
     EXPECT_EQ(tabs->getBelow<NotingPage>()->width(), 900);
     tabs->OpenNextTab();

@@ -15,7 +15,7 @@ TEST(ExtendedText, TellsEveryWritingAndShowsOutsideTextAsItIs)
     text.setText(QStringLiteral("<b>Rent</b>"));
     EXPECT_EQ(told, QStringList({"<b>Rent</b>", "<b>Rent</b>"}));
     EXPECT_EQ(text.shownText(), QStringLiteral("Rent"));
-    text.setOutsideText(QStringLiteral("<b>Ana</b> <sprite=0>"));
+    text.SetOutsideText(QStringLiteral("<b>Ana</b> <sprite=0>"));
     EXPECT_TRUE(
         text.shownText().remove(QChar(0x200b)).remove(QChar(0x2060)).contains(QStringLiteral("<b>Ana</b> <sprite=0>")));
 }
@@ -26,7 +26,7 @@ TEST(EmojiExtendedText, EveryHandlerHearsAllOfThemWithTheirEmojiAsSprites)
     const Engine::Action<const QString&> listen([&](const QString& now) { told = now; });
     UI::EmojiExtendedText::OnTextUpdate().add(listen);
     UI::EmojiExtendedText name;
-    name.setOutsideText(QStringLiteral("Ana 🏠"));
+    name.SetOutsideText(QStringLiteral("Ana 🏠"));
     UI::EmojiExtendedText::OnTextUpdate().remove(listen);
     EXPECT_EQ(told, QStringLiteral("Ana <sprite name=\"1f3e0\">"));
     EXPECT_EQ(name.text(), told);

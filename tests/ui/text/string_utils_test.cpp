@@ -9,8 +9,8 @@
 
 #include <gtest/gtest.h>
 
-using namespace UI::Utils;
-using namespace UI::Utils::StringUtils;
+using namespace UI;
+using namespace UI::StringUtils;
 
 namespace {
 
@@ -41,33 +41,33 @@ TEST(ShortNotation, TakesTheLargestLetterThatTheAmountReaches)
         {"5000000", "5,000.00K", 3},
     };
     for (const auto& [amount, written, extendOrders] : cases)
-        EXPECT_EQ(PriceShortNotation(QLatin1String(amount), {}, extendOrders), QLatin1String(written)) << amount;
-    EXPECT_EQ(PriceShortNotation(QStringLiteral("1500"), IconCash), IconCash + QStringLiteral("1.50K"));
+        EXPECT_EQ(priceShortNotation(QLatin1String(amount), {}, extendOrders), QLatin1String(written)) << amount;
+    EXPECT_EQ(priceShortNotation(QStringLiteral("1500"), IconCash), IconCash + QStringLiteral("1.50K"));
 }
 
 TEST(ShortNotation, ALanguageMayHaveWordsAndWriteThousandsInFull)
 {
-    Auxiliary::NumberSigns::Current().Amounts = {"-", "Mio."};
+    Core::NumberSigns::Current().Amounts = {"-", "Mio."};
     Engine::Culture::setCurrent(*Engine::Culture::find(QStringLiteral("de-AT")));
-    EXPECT_EQ(PriceShortNotation(QStringLiteral("999"), {}), QStringLiteral("999"));
-    EXPECT_EQ(PriceShortNotation(QStringLiteral("12340"), {}), QStringLiteral("12.340"));
-    EXPECT_EQ(PriceShortNotation(QStringLiteral("1234567"), {}), QStringLiteral("1,23\u00a0Mio."));
-    EXPECT_EQ(PriceShortNotation(QStringLiteral("90000000"), {}), QStringLiteral("90,0\u00a0Mio."));
-    Auxiliary::NumberSigns::Current().Amounts = {"-", "Mio.", "Mrd."};
-    EXPECT_EQ(PriceShortNotation(QStringLiteral("999999999"), {}), QStringLiteral("999\u00a0Mio."));
+    EXPECT_EQ(priceShortNotation(QStringLiteral("999"), {}), QStringLiteral("999"));
+    EXPECT_EQ(priceShortNotation(QStringLiteral("12340"), {}), QStringLiteral("12.340"));
+    EXPECT_EQ(priceShortNotation(QStringLiteral("1234567"), {}), QStringLiteral("1,23\u00a0Mio."));
+    EXPECT_EQ(priceShortNotation(QStringLiteral("90000000"), {}), QStringLiteral("90,0\u00a0Mio."));
+    Core::NumberSigns::Current().Amounts = {"-", "Mio.", "Mrd."};
+    EXPECT_EQ(priceShortNotation(QStringLiteral("999999999"), {}), QStringLiteral("999\u00a0Mio."));
     // One that runs from right to left turns nothing but itself: in a column all signs stand on one side.
-    Auxiliary::NumberSigns::Current().Amounts = {"-", QStringLiteral("مليون")};
-    EXPECT_FALSE(PriceShortNotation(QStringLiteral("1234567"), {}).isRightToLeft());
+    Core::NumberSigns::Current().Amounts = {"-", QStringLiteral("مليون")};
+    EXPECT_FALSE(priceShortNotation(QStringLiteral("1234567"), {}).isRightToLeft());
     Engine::Culture::setCurrent(Engine::Culture());
-    Auxiliary::NumberSigns::Current() = {};
+    Core::NumberSigns::Current() = {};
 }
 
 TEST(ShortNotation, WhatIsNoNumberShowsAsZero)
 {
-    EXPECT_EQ(PriceShortNotation({}, IconCash), IconCash + QStringLiteral(" 0"));
+    EXPECT_EQ(priceShortNotation({}, IconCash), IconCash + QStringLiteral(" 0"));
     TestSupport::expectLog(
         QStringLiteral("Couldn't parse 'many'. It's not a valid number string or number is too big"));
-    EXPECT_EQ(PriceShortNotation(QStringLiteral("many"), IconCash), IconCash + QStringLiteral(" 0"));
+    EXPECT_EQ(priceShortNotation(QStringLiteral("many"), IconCash), IconCash + QStringLiteral(" 0"));
 }
 
 TEST(TextSize, ChangesTheCaseOfTheWholeText)
@@ -86,9 +86,9 @@ TEST(TextSize, ChangesTheCaseOfTheWholeText)
         {"", TextSizeChange::FirstLetterCapital, ""},
     };
     for (const auto& [text, change, expected] : cases)
-        EXPECT_EQ(ConvertToTextSize(QString::fromUtf8(text), change), QString::fromUtf8(expected));
+        EXPECT_EQ(convertToTextSize(QString::fromUtf8(text), change), QString::fromUtf8(expected));
     TestSupport::expectLog(QStringLiteral("Unexpected TextSizeChange format: 9"));
-    EXPECT_EQ(ConvertToTextSize(QStringLiteral("a"), TextSizeChange(9)), QStringLiteral("a"));
+    EXPECT_EQ(convertToTextSize(QStringLiteral("a"), TextSizeChange(9)), QStringLiteral("a"));
 }
 
 TEST(TranslationValues, EscapesAndEntitiesBecomeTheirCharacters)
@@ -106,9 +106,9 @@ TEST(TranslationValues, EscapesAndEntitiesBecomeTheirCharacters)
         {"100 % & more", "100 % & more"},
     };
     for (const auto& [written, expected] : cases)
-        EXPECT_EQ(ParseEscapedAndEncodedCharacters(QString::fromUtf8(written)), QString::fromUtf8(expected)) << written;
+        EXPECT_EQ(parseEscapedAndEncodedCharacters(QString::fromUtf8(written)), QString::fromUtf8(expected)) << written;
     for (const char* bad : {R"(\q)", R"(a\)", R"(\x4)", R"(\u0x1f)", R"(\_)", R"(\8)"})
-        EXPECT_THROW(ParseEscapedAndEncodedCharacters(QLatin1String(bad)), Engine::Error) << bad;
+        EXPECT_THROW(parseEscapedAndEncodedCharacters(QLatin1String(bad)), Engine::Error) << bad;
 }
 
 TEST(DurationText, CountsDaysAndNeverShowsFractions)

@@ -8,7 +8,7 @@
 #include "tests/support/log.h"
 #include "tests/support/loop.h"
 
-using namespace UI::Utils;
+using namespace UI;
 
 namespace {
 
@@ -19,7 +19,7 @@ protected:
         Engine::Scene::instance().clear();
         Engine::Log::setHandler(before);
         Engine::Platform::instance().reset();
-        BackendEnvironmentInterpreter::Environment = BackendEnvironment::Production;
+        Core::BackendEnvironmentInterpreter::Environment = Core::BackendEnvironment::Production;
     }
     // What makes the log on a phone that plays against the staging backend.
     UILogger* spawned()
@@ -35,7 +35,7 @@ TEST_F(UILoggerTest, ShowsWhatOtherThreadsLogAndHidesWhenThePhoneIsShaken)
 {
     Engine::Platform::instance().system = Engine::Platform::System::Android;
     EXPECT_FALSE(spawned()) << "players see no log";
-    BackendEnvironmentInterpreter::Environment = BackendEnvironment::Staging;
+    Core::BackendEnvironmentInterpreter::Environment = Core::BackendEnvironment::Staging;
     UILogger* const logger = spawned();
     ASSERT_TRUE(logger);
 

@@ -4,21 +4,19 @@
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
+#include "engine/text/logging.h"
 #include "engine/ui/look/image.h"
 #include "engine/ui/motion/pose.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Buttons::Animations::Behaviours {
+namespace UI {
 
 using Engine::Tween;
 
 namespace {
 
 // Pages shown by themselves and the first moments of a run have none.
-bool hasArtwork()
-{
-    return GameSession::Game && GameSession::Game->findService<BundlesLoader::Service::IAssetsService>();
-}
+bool hasArtwork() { return Core::GameSession::Game && Core::GameSession::Game->FindService<Core::IAssetsService>(); }
 
 }  // namespace
 
@@ -68,7 +66,7 @@ void HighlightBehaviour::create()
     if (m_highlight || !hasArtwork())
         return;
     auto* const highlight = new Engine::Image;
-    auto* const loader = new BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader;
+    auto* const loader = new Core::RuntimeTextureBundleLoader;
     highlight->setObjectName(QStringLiteral("Highlight"));
     highlight->setActive(false);
     highlight->addComponent(loader);
@@ -82,7 +80,7 @@ void HighlightBehaviour::create()
     m_highlight = highlight;
 }
 
-void HighlightBehaviour::SetColor(const Config::UI::ColorStyle& color)
+void HighlightBehaviour::SetColor(const ColorStyle& color)
 {
     m_color = color.Value;
     if (!m_highlight)
@@ -127,13 +125,13 @@ void HighlightBehaviour::Stop()
         m_highlight->setActive(false);
 }
 
-GrayoutBehaviour::GrayoutBehaviour(Engine::Graphic* image, const Config::UI::ColorStyle& color)
+GrayoutBehaviour::GrayoutBehaviour(Engine::Graphic* image, const ColorStyle& color)
     : m_image(image), m_gray(color.Value)
 {
     if (image)
         m_normal = image->color();
     else
-        qCritical("No img compontent inside grayout behaviour");
+        Engine::Log::error("No img compontent inside grayout behaviour");
 }
 
 void GrayoutBehaviour::Play()
@@ -158,8 +156,7 @@ void GrayoutBehaviour::Stop()
         m_image->setColor(m_normal);
 }
 
-TextRedoutBehaviour::TextRedoutBehaviour(UI::ExtendedText* text, const Config::UI::ColorStyle& color)
-    : m_text(text), m_red(color.Value)
+TextRedoutBehaviour::TextRedoutBehaviour(ExtendedText* text, const ColorStyle& color) : m_text(text), m_red(color.Value)
 {
     if (text)
         m_normal = text->color();
@@ -219,4 +216,4 @@ void ChangeSpriteBehaviour::Play() { show(m_changed, m_inactive.value_or(Qt::whi
 
 void ChangeSpriteBehaviour::Stop() { show(m_base, Qt::white); }
 
-}  // namespace UI::Buttons::Animations::Behaviours
+}  // namespace UI

@@ -10,7 +10,7 @@
 #include <functional>
 #include <optional>
 
-namespace BundlesLoader::Bundles::Loaders {
+namespace Core {
 class RuntimeTextureBundleLoader;
 }
 namespace Engine {
@@ -22,9 +22,9 @@ class ExtendedText;
 
 // What buttons can do to their looks. Each effect belongs to a composite component, which plays and stops all of its
 // own together. They touch parts of the composite's object and live no longer than it.
-namespace UI::Buttons::Animations::Behaviours {
+namespace UI {
 
-using BundlesLoader::Bundles::Core::AssetType;
+using Core::AssetType;
 
 // Grows to a size while it plays, from whatever size it has.
 class ResizeBehaviour : public IBehaviourComponent {
@@ -61,15 +61,15 @@ private:
 // A glow on and around a button. It is made at the first play; without artwork there is none.
 class HighlightBehaviour : public IBehaviourComponent {
 public:
-    HighlightBehaviour(Engine::Behaviour* button, const AssetType& sprite, const Config::UI::MarginStyle& margin,
-                       const Config::UI::ColorStyle& color)
+    HighlightBehaviour(Engine::Behaviour* button, const AssetType& sprite, const MarginStyle& margin,
+                       const ColorStyle& color)
         : m_button(button), m_sprite(sprite), m_margin(margin), m_color(color.Value)
     {
     }
     void Play() override;
     void Stop() override;
     void Reset();
-    void SetColor(const Config::UI::ColorStyle& color);
+    void SetColor(const ColorStyle& color);
 
     double Time = 0.25;
     double FinalAlpha = 0.75;
@@ -81,7 +81,7 @@ private:
 
     Engine::Behaviour* m_button;
     AssetType m_sprite;
-    Config::UI::MarginStyle m_margin;
+    MarginStyle m_margin;
     QColor m_color;
     Engine::Ref<Engine::Image> m_highlight;
 };
@@ -89,7 +89,7 @@ private:
 // Another colour for a picture.
 class GrayoutBehaviour : public IBehaviourComponent {
 public:
-    GrayoutBehaviour(Engine::Graphic* image, const Config::UI::ColorStyle& color);
+    GrayoutBehaviour(Engine::Graphic* image, const ColorStyle& color);
     void Play() override;
     void Stop() override;
 
@@ -103,12 +103,12 @@ private:
 
 class TextRedoutBehaviour : public IBehaviourComponent {
 public:
-    TextRedoutBehaviour(UI::ExtendedText* text, const Config::UI::ColorStyle& color);
+    TextRedoutBehaviour(ExtendedText* text, const ColorStyle& color);
     void Play() override;
     void Stop() override;
 
 private:
-    UI::ExtendedText* m_text;
+    ExtendedText* m_text;
     QColor m_normal;
     QColor m_red;
 };
@@ -116,7 +116,7 @@ private:
 // Another text, made anew at each play.
 class TextReplaceBehaviour : public IBehaviourComponent {
 public:
-    TextReplaceBehaviour(UI::ExtendedText* text, const QString& oldText, std::function<QString()> newText)
+    TextReplaceBehaviour(ExtendedText* text, const QString& oldText, std::function<QString()> newText)
         : m_text(text), m_oldText(oldText), m_newText(std::move(newText))
     {
     }
@@ -124,7 +124,7 @@ public:
     void Stop() override;
 
 private:
-    UI::ExtendedText* m_text;
+    ExtendedText* m_text;
     QString m_oldText;
     std::function<QString()> m_newText;
 };
@@ -143,7 +143,7 @@ private:
 // Another picture, and another colour if one is given. Without artwork the button stays as its layout draws it.
 class ChangeSpriteBehaviour : public IBehaviourComponent {
 public:
-    using Loader = BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader;
+    using Loader = Core::RuntimeTextureBundleLoader;
     ChangeSpriteBehaviour(Loader* loader, const AssetType& baseSprite, const AssetType& changedSprite,
                           const std::optional<QColor>& inactiveColor = {});
     void Play() override;
@@ -158,4 +158,4 @@ private:
     std::optional<QColor> m_inactive;
 };
 
-}  // namespace UI::Buttons::Animations::Behaviours
+}  // namespace UI

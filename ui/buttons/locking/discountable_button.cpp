@@ -6,18 +6,16 @@
 #include "ui/buttons/selectable_composite_button.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Buttons::Locking {
-
-using Animations::Behaviours::TextReplaceBehaviour;
+namespace UI::Locking {
 
 void DiscountableButton::onCreated()
 {
     CompositeButton::onCreated();
-    compositeButton = get<Animations::Composite::SelectableCompositeButton>();
-    const auto* const faces = SpriteFaces::config();
+    compositeButton = get<SelectableCompositeButton>();
+    const auto* const faces = SpriteFaces::Config();
     if (!faces)
         return;
-    if (auto swap = SpriteFaces::change(*this, *faces, buttonType, promoType))
+    if (auto swap = SpriteFaces::Change(*this, *faces, buttonType, promoType))
         AddBehaviour(std::move(swap));
     Stop();
 }
@@ -31,7 +29,7 @@ void DiscountableButton::SetDiscount(const QString& resourceType, double oldPric
         return;
     RemoveBehaviour<TextReplaceBehaviour>();
     const QString old = Engine::filled(QStringLiteral("{0}{1}"), resourceType, oldPrice);
-    AddBehaviour(std::make_unique<TextReplaceBehaviour>(getBelow<UI::ExtendedText>(), old, [=] {
+    AddBehaviour(std::make_unique<TextReplaceBehaviour>(getBelow<ExtendedText>(), old, [=] {
         return Engine::filled(QStringLiteral("{0}{1} <s><color=#FFFFFFFF><alpha=#80>{2}</color></s>"), resourceType,
                               newPrice, oldPrice);
     }));
@@ -53,4 +51,4 @@ void DiscountableButton::Stop()
     CompositeButton::Stop();
 }
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

@@ -6,20 +6,20 @@
 
 #include <optional>
 
-namespace UI::Buttons::Animations::Composite {
+namespace UI {
 class SelectableCompositeButton;
 }
 
-namespace UI::Buttons::Locking {
+namespace UI::Locking {
 
 // Another picture and glow, and the old price struck through beside the new one, while a discount runs. The glow needs
 // a SelectableCompositeButton on the same button.
-class DiscountableButton : public UI::Buttons::Animations::Composite::CompositeButton, public IDiscountable {
+class DiscountableButton : public UI::CompositeButton, public Core::Locking::IDiscountable {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(UI::Buttons::Locking::ButtonType buttonType MEMBER buttonType FINAL)
-    Q_PROPERTY(UI::Buttons::Locking::ButtonType promoType MEMBER promoType FINAL)
-    Q_PROPERTY(Config::UI::ColorStyleID buttonHighlightStyle MEMBER buttonHighlightStyle FINAL)
+    Q_PROPERTY(Core::Locking::ButtonType buttonType MEMBER buttonType FINAL)
+    Q_PROPERTY(Core::Locking::ButtonType promoType MEMBER promoType FINAL)
+    Q_PROPERTY(Core::ColorStyleID buttonHighlightStyle MEMBER buttonHighlightStyle FINAL)
     // The text stays as it is.
     Q_PROPERTY(bool isTextConst MEMBER isTextConst FINAL)
 
@@ -35,13 +35,13 @@ protected:
     void onCreated() override;
 
 private:
-    ButtonType buttonType = ButtonType::PositiveRectangle;
-    ButtonType promoType = ButtonType::PromoRectangle;
-    Config::UI::ColorStyleID buttonHighlightStyle = Config::UI::ColorStyleID::PromoButtonPressedHighlight;
+    Core::Locking::ButtonType buttonType = Core::Locking::ButtonType::PositiveRectangle;
+    Core::Locking::ButtonType promoType = Core::Locking::ButtonType::PromoRectangle;
+    Core::ColorStyleID buttonHighlightStyle = Core::ColorStyleID::PromoButtonPressedHighlight;
     bool isTextConst = false;
     bool isDiscountShown = false;
-    Animations::Composite::SelectableCompositeButton* compositeButton = nullptr;
-    std::optional<Config::UI::ColorStyleID> oldStyle;
+    SelectableCompositeButton* compositeButton = nullptr;
+    std::optional<Core::ColorStyleID> oldStyle;
 };
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

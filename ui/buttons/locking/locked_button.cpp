@@ -1,24 +1,24 @@
 #include "ui/buttons/locking/locked_button.h"
 
+#include "engine/text/logging.h"
 #include "ui/buttons/behaviours/button_behaviours.h"
 #include "ui/styles/ui_layout_provider.h"
 
-namespace UI::Buttons::Locking {
+namespace UI::Locking {
 
-using namespace Animations::Behaviours;
-using Config::UI::ColorStyleID;
+using Core::ColorStyleID;
 
-bool ColorEffects::LoadBehaviours(CompositeButton& owner, Engine::Graphic* buttonImage, UI::ExtendedText* text) const
+bool ColorEffects::LoadBehaviours(CompositeButton& owner, Engine::Graphic* buttonImage, ExtendedText* text) const
 {
-    const Config::UI::UILayoutConfig& layout = UI::Styles::UILayoutProvider::Current();
+    const UILayoutConfig& layout = UILayoutProvider::Current();
     const auto gray = layout.GetColorStyle(ColorStyleID::BgBarInactive);
     const auto red = layout.GetColorStyle(ColorStyleID::BgBarNegative);
     if (!gray || !red) {
-        qCritical("No color value for: %s type", gray ? "BgBarNegative" : "BgBarInactive");
+        Engine::Log::error("No color value for: {0} type", gray ? "BgBarNegative" : "BgBarInactive");
         return false;
     }
     for (const int effect : effects) {
-        if (LockedEffect(effect) == LockedEffect::Grayout)
+        if (Core::Locking::LockedEffect(effect) == Core::Locking::LockedEffect::Grayout)
             owner.AddBehaviour(std::make_unique<GrayoutBehaviour>(buttonImage, *gray));
         else
             owner.AddBehaviour(std::make_unique<TextRedoutBehaviour>(text, *red));
@@ -26,16 +26,13 @@ bool ColorEffects::LoadBehaviours(CompositeButton& owner, Engine::Graphic* butto
     return true;
 }
 
-Engine::Graphic* ColorEffects::imageOf(const Engine::Behaviour& component)
+Engine::Graphic* ColorEffects::ImageOf(const Engine::Behaviour& component)
 {
     const auto* const button = component.get<Engine::Button>();
     return button && button->graphic ? button->graphic : component.get<Engine::Graphic>();
 }
 
-UI::ExtendedText* ColorEffects::textOf(const Engine::Behaviour& component)
-{
-    return component.getBelow<UI::ExtendedText>();
-}
+ExtendedText* ColorEffects::TextOf(const Engine::Behaviour& component) { return component.getBelow<ExtendedText>(); }
 
 void LockedButton::followButton()
 {
@@ -63,7 +60,7 @@ void LockedButton::TriggerInteraction(bool interactable)
 void DefaultLockedButton::onCreated()
 {
     LockedButton::onCreated();
-    if (ColorEffects{effects}.LoadBehaviours(*this, ColorEffects::imageOf(*this), ColorEffects::textOf(*this)))
+    if (ColorEffects{effects}.LoadBehaviours(*this, ColorEffects::ImageOf(*this), ColorEffects::TextOf(*this)))
         followButton();
 }
 
@@ -81,4 +78,4 @@ void MaskLockedButton::onCreated()
     followButton();
 }
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

@@ -4,24 +4,22 @@
 #include "ui/buttons/composite_selectable.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Buttons::Locking {
-
-using Animations::Composite::CompositeButton;
+namespace UI::Locking {
 
 // The effects that show a lock by colour. Without their colours in the layout there are none, and an error in the log.
 struct ColorEffects {
     QList<int> effects;  // of LockedEffect
 
     // False when the layout lacks a colour.
-    bool LoadBehaviours(CompositeButton& owner, Engine::Graphic* buttonImage, UI::ExtendedText* text) const;
+    bool LoadBehaviours(CompositeButton& owner, Engine::Graphic* buttonImage, ExtendedText* text) const;
     // What the button shows its state with, and the first text on it or below.
-    static Engine::Graphic* imageOf(const Engine::Behaviour& component);
-    static UI::ExtendedText* textOf(const Engine::Behaviour& component);
+    static Engine::Graphic* ImageOf(const Engine::Behaviour& component);
+    static ExtendedText* TextOf(const Engine::Behaviour& component);
 };
 
 // Looks locked whenever the button cannot be used; its other effects are off then. Base of several kinds, which differ
 // in what they show. The layouts here need none: BigButton and its like have their own disabledLook and lockedLook.
-class LockedButton : public UI::Buttons::Animations::Composite::CompositeButton {
+class LockedButton : public UI::CompositeButton {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use one of its kinds")
@@ -39,7 +37,7 @@ private:
 };
 
 // Gray, with a red text, or either: DefaultLockedButton { effects: [Locking.Grayout, Locking.TextRedout] }
-class DefaultLockedButton : public UI::Buttons::Locking::LockedButton {
+class DefaultLockedButton : public UI::Locking::LockedButton {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<int> effects MEMBER effects FINAL)
@@ -51,11 +49,11 @@ protected:
     void onCreated() override;
 
 private:
-    QList<int> effects{int(LockedEffect::Grayout)};
+    QList<int> effects{int(Core::Locking::LockedEffect::Grayout)};
 };
 
 // The same for a picture and a text that the layout names.
-class SpecifiedLockedButton : public UI::Buttons::Locking::LockedButton {
+class SpecifiedLockedButton : public UI::Locking::LockedButton {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<int> effects MEMBER effects FINAL)
@@ -69,11 +67,11 @@ protected:
     void onCreated() override;
 
 private:
-    QList<int> effects{int(LockedEffect::Grayout)};
+    QList<int> effects{int(Core::Locking::LockedEffect::Grayout)};
 };
 
 // Behind something that covers it.
-class MaskLockedButton : public UI::Buttons::Locking::LockedButton {
+class MaskLockedButton : public UI::Locking::LockedButton {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, mask)
@@ -85,4 +83,4 @@ protected:
     void onCreated() override;
 };
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

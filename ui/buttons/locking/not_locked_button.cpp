@@ -1,11 +1,11 @@
 #include "ui/buttons/locking/not_locked_button.h"
 
-namespace UI::Buttons::Locking {
+namespace UI::Locking {
 
 void CustomNotLockedButton::onCreated()
 {
     CompositeButton::onCreated();
-    if (!LoadBehaviours(ColorEffects{effects}))
+    if (!loadBehaviours(ColorEffects{effects}))
         return;
     IsLocked
         .subscribe([this](bool locked) {
@@ -17,14 +17,14 @@ void CustomNotLockedButton::onCreated()
         .until(this);
 }
 
-bool CustomNotLockedButton::LoadBehaviours(const ColorEffects& colors)
+bool CustomNotLockedButton::loadBehaviours(const ColorEffects& colors)
 {
-    return colors.LoadBehaviours(*this, ColorEffects::imageOf(*this), ColorEffects::textOf(*this));
+    return colors.LoadBehaviours(*this, ColorEffects::ImageOf(*this), ColorEffects::TextOf(*this));
 }
 
-bool SpecifiedNotLockedButton::LoadBehaviours(const ColorEffects& colors)
+bool SpecifiedNotLockedButton::loadBehaviours(const ColorEffects& colors)
 {
     return colors.LoadBehaviours(*this, buttonImage, text);
 }
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

@@ -3,11 +3,11 @@
 #include "engine/reactive/stream.h"
 #include "ui/buttons/locking/locked_button.h"
 
-namespace UI::Buttons::Locking {
+namespace UI::Locking {
 
 // Only looks locked: a click still reaches the button's listeners, which offer what is missing.
-//     Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, coins, price, buy, offerCoins);
-class CustomNotLockedButton : public UI::Buttons::Animations::Composite::CompositeButton, public ILockedLook {
+//     Core::ButtonExtensions::SubscribeBasedOnPrice(button, coins, price, buy, offerCoins);
+class CustomNotLockedButton : public UI::CompositeButton, public Core::Locking::ILockedLook {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<int> effects MEMBER effects FINAL)
@@ -21,14 +21,14 @@ public:
 protected:
     void onCreated() override;
     // False when the layout lacks their colours.
-    virtual bool LoadBehaviours(const ColorEffects& colors);
+    virtual bool loadBehaviours(const ColorEffects& colors);
 
 private:
-    QList<int> effects{int(LockedEffect::Grayout)};
+    QList<int> effects{int(Core::Locking::LockedEffect::Grayout)};
 };
 
 // The same for a picture and a text that the layout names.
-class SpecifiedNotLockedButton : public UI::Buttons::Locking::CustomNotLockedButton {
+class SpecifiedNotLockedButton : public UI::Locking::CustomNotLockedButton {
     Q_OBJECT
     QML_ELEMENT
     OPTIONAL_PART(Engine::Graphic, buttonImage)
@@ -38,7 +38,7 @@ public:
     using CustomNotLockedButton::CustomNotLockedButton;
 
 protected:
-    bool LoadBehaviours(const ColorEffects& colors) override;
+    bool loadBehaviours(const ColorEffects& colors) override;
 };
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

@@ -4,20 +4,20 @@
 
 #include <memory>
 
-namespace Config {
+namespace Core {
 class SpriteButtonConfig;
 }
 
-namespace UI::Buttons::Locking {
+namespace UI::Locking {
 
 // The pictures that buttons have for their states.
 struct SpriteFaces {
     // Nothing, with an error in the log, when the asset is missing.
-    static const Config::SpriteButtonConfig* config();
+    static const Core::SpriteButtonConfig* Config();
     // An effect on the picture of the component's button; nothing, with an error in the log, when one has no picture.
-    static std::unique_ptr<Animations::Behaviours::ChangeSpriteBehaviour>
-    change(const Engine::Behaviour& component, const Config::SpriteButtonConfig& config, ButtonType base,
-           ButtonType changed, const std::optional<QColor>& inactiveColor = {});
+    static std::unique_ptr<ChangeSpriteBehaviour>
+    Change(const Engine::Behaviour& component, const Core::SpriteButtonConfig& config, Core::Locking::ButtonType base,
+           Core::Locking::ButtonType changed, const std::optional<QColor>& inactiveColor = {});
 };
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

@@ -5,18 +5,17 @@
 #include "ui/buttons/locking/sprite_faces.h"
 #include "ui/styles/ui_layout_provider.h"
 
-namespace UI::Buttons::Locking {
+namespace UI::Locking {
 
 void SpriteSwapLockedButton::onCreated()
 {
     LockedButton::onCreated();
-    const auto inactive =
-        UI::Styles::UILayoutProvider::Current().GetColorStyle(Config::UI::ColorStyleID::BgBarInactive);
-    const auto* const faces = SpriteFaces::config();
+    const auto inactive = UILayoutProvider::Current().GetColorStyle(Core::ColorStyleID::BgBarInactive);
+    const auto* const faces = SpriteFaces::Config();
     if (!faces)
         return;
     const std::optional<QColor> inactiveColor = inactive ? std::optional<QColor>(inactive->Value) : std::nullopt;
-    if (auto swap = SpriteFaces::change(*this, *faces, buttonType, lockedType, inactiveColor)) {
+    if (auto swap = SpriteFaces::Change(*this, *faces, buttonType, lockedType, inactiveColor)) {
         changeSpriteBehaviour = swap.get();
         AddBehaviour(std::move(swap));
     }
@@ -33,4 +32,4 @@ void SpriteSwapLockedButton::onCreated()
         .until(this);
 }
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

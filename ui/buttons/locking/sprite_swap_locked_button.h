@@ -3,19 +3,19 @@
 #include "engine/reactive/stream.h"
 #include "ui/buttons/locking/locked_button.h"
 
-namespace UI::Buttons::Animations::Behaviours {
+namespace UI {
 class ChangeSpriteBehaviour;
 }
 
-namespace UI::Buttons::Locking {
+namespace UI::Locking {
 
 // Another picture for a button that cannot be used. Its picture is the button's graphic, which has a sprite loader
 // among its components.
-class SpriteSwapLockedButton : public UI::Buttons::Locking::LockedButton, public ILockedLook {
+class SpriteSwapLockedButton : public UI::Locking::LockedButton, public Core::Locking::ILockedLook {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(UI::Buttons::Locking::ButtonType buttonType MEMBER buttonType FINAL)
-    Q_PROPERTY(UI::Buttons::Locking::ButtonType lockedType MEMBER lockedType FINAL)
+    Q_PROPERTY(Core::Locking::ButtonType buttonType MEMBER buttonType FINAL)
+    Q_PROPERTY(Core::Locking::ButtonType lockedType MEMBER lockedType FINAL)
     Q_PROPERTY(bool enableForceSwap MEMBER enableForceSwap FINAL)
 
 public:
@@ -29,10 +29,10 @@ protected:
     void onCreated() override;
 
 private:
-    ButtonType buttonType = ButtonType::PositiveRectangle;
-    ButtonType lockedType = ButtonType::LockedTexture;
+    Core::Locking::ButtonType buttonType = Core::Locking::ButtonType::PositiveRectangle;
+    Core::Locking::ButtonType lockedType = Core::Locking::ButtonType::LockedTexture;
     bool enableForceSwap = false;
-    Animations::Behaviours::ChangeSpriteBehaviour* changeSpriteBehaviour = nullptr;
+    ChangeSpriteBehaviour* changeSpriteBehaviour = nullptr;
 };
 
-}  // namespace UI::Buttons::Locking
+}  // namespace UI::Locking

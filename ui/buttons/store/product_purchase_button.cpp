@@ -2,13 +2,13 @@
 
 #include "ui/loading/loadable.h"
 
-namespace UI::Screens::Bank {
+namespace UI {
 
 void ProductPurchaseButton::Init(const QString& price, Engine::Action<> newAction, Engine::Stream<bool> newBusy)
 {
     action = std::move(newAction);
     busy = std::move(newBusy);
-    priceText->setOutsideText(price);
+    priceText->SetOutsideText(price);
     // One that is drawn anew during its purchase waits, too.
     isWaiting = true;
     showState();
@@ -64,7 +64,7 @@ void ProductPurchaseButton::showState()
     if (!isLive())
         return;
 
-    auto* const spinner = loader->getBelow<Loading::Behaviour::DefaultLoadable>();
+    auto* const spinner = loader->getBelow<DefaultLoadable>();
     if (loading) {
         idleShimmerCompositeButton->Stop();
         spinner->ensureCreated();
@@ -75,4 +75,4 @@ void ProductPurchaseButton::showState()
     }
 }
 
-}  // namespace UI::Screens::Bank
+}  // namespace UI

@@ -6,7 +6,7 @@
 #include "ui/buttons/composite_selectable.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Screens::Bank {
+namespace UI {
 
 // The price of something that is sold for money. Its layout is StoreButton.
 //
@@ -20,12 +20,12 @@ class ProductPurchaseButton : public Engine::Behaviour {
     LAYOUT_PART(Engine::Button, button)
     LAYOUT_PART(UI::ExtendedText, priceText)
     LAYOUT_PART(Engine::Behaviour, loader)
-    LAYOUT_PART(UI::Buttons::Animations::Composite::IdleShimmerCompositeButton, idleShimmerCompositeButton)
+    LAYOUT_PART(UI::IdleShimmerCompositeButton, idleShimmerCompositeButton)
 
 public:
     using Behaviour::Behaviour;
 
-    void Init(const Product& product, Engine::Action<> action, Engine::Stream<bool> busy)
+    void Init(const Platform::Product& product, Engine::Action<> action, Engine::Stream<bool> busy)
     {
         Init(product.LocalizedPriceString, std::move(action), std::move(busy));
     }
@@ -50,4 +50,4 @@ private:
     bool isWaiting = false;  // for the shop
 };
 
-}  // namespace UI::Screens::Bank
+}  // namespace UI

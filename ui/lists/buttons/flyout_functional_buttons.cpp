@@ -1,20 +1,19 @@
 #include "ui/lists/buttons/flyout_functional_buttons.h"
 
-namespace UI::Flyout {
+namespace UI {
 
-void ScrollSteps::follow(Engine::ScrollView* list)
+void ScrollSteps::Follow(Engine::ScrollView* list)
 {
     currentScrollValue = list->verticalNormalizedPosition();
-    list->onValueChanged.add({this, &ScrollSteps::OnScrolled});
+    list->onValueChanged.add({this, &ScrollSteps::onScrolled});
 }
 
-void ScrollSteps::OnScrolled(const QPointF& position)
+void ScrollSteps::onScrolled(const QPointF& position)
 {
     OnScrolledY.raise(float(position.y() - std::exchange(currentScrollValue, position.y())));
 }
 
-void FlyoutFunctionalButtons::Initalize(Engine::Event<float>& onScrolledY,
-                                        Widget::Helpers::CustomScrollRect* customScrollRect,
+void FlyoutFunctionalButtons::Initalize(Engine::Event<float>& onScrolledY, CustomScrollRect* customScrollRect,
                                         std::function<void()> scrollToTopCallback)
 {
     list = customScrollRect;
@@ -48,4 +47,4 @@ void FlyoutFunctionalButtons::scrollToTop()
         callback();
 }
 
-}  // namespace UI::Flyout
+}  // namespace UI

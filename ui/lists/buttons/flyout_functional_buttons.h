@@ -3,7 +3,7 @@
 #include "engine/ui/input/button.h"
 #include "ui/lists/scroll/custom_scroll_rect.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 // Tells by how much a list has moved: its new normalised height minus the one before, so below 0 towards its end.
 class ScrollSteps : public Engine::Owner {
@@ -11,10 +11,10 @@ public:
     Engine::Event<float> OnScrolledY;
 
     // After every Setup of a pooled list, which removes those who listen to its scroll view.
-    void follow(Engine::ScrollView* list);
+    void Follow(Engine::ScrollView* list);
 
 private:
-    void OnScrolled(const QPointF& position);
+    void onScrolled(const QPointF& position);
 
     double currentScrollValue = 0;
 };
@@ -35,16 +35,16 @@ public:
     using Behaviour::Behaviour;
 
     // Each time the list was filled. The place where it stands then counts as its start.
-    void Initalize(Engine::Event<float>& onScrolledY, Widget::Helpers::CustomScrollRect* customScrollRect,  // sic
+    void Initalize(Engine::Event<float>& onScrolledY, CustomScrollRect* customScrollRect,  // sic
                    std::function<void()> scrollToTopCallback);
 
 private:
     void onScrolled(float delta);
     void scrollToTop();
 
-    Engine::Ref<Widget::Helpers::CustomScrollRect> list;
+    Engine::Ref<CustomScrollRect> list;
     double initialListPosition = 1;
     std::function<void()> onTop;
 };
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -1,6 +1,8 @@
 #include "ui/lists/pool/custom_object_pool_d.h"
 
-namespace ObjectPool::Dynamic {
+#include "engine/text/logging.h"
+
+namespace UI {
 
 void PoolPrefabD::Setup(const QString& id, double height, double verticalPosition)
 {
@@ -108,7 +110,7 @@ bool CustomObjectPoolD::canShow(int index) const
     const QString& id = item(index).PoolElementId;
     if (!anyShown<PoolPrefabD>([&](const PoolPrefabD& row) { return row.PoolElementId == id; }))
         return true;
-    qWarning("You try to activate currently active pool element.");
+    Engine::Log::warning("You try to activate currently active pool element.");
     return false;
 }
 
@@ -127,4 +129,4 @@ void CustomObjectPoolD::tellDeactivated(Engine::Behaviour* row, int index)
     OnDeactivateSinglePoolElement.raise(row, *shown);
 }
 
-}  // namespace ObjectPool::Dynamic
+}  // namespace UI

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/lists/pool/pooled_list.h"
 
-namespace ObjectPool::Dynamic {
+namespace UI {
 
 // One row as the list knows it. Callers derive their items from it.
 struct IPoolDataD {
@@ -12,7 +12,7 @@ struct IPoolDataD {
     double PrefabVerticalPosition = 0;  // 0 or negative: each row lies below the one before it
 };
 
-class PoolPrefabD : public ObjectPool::PoolPrefab, public IPoolDataD {
+class PoolPrefabD : public PoolPrefab, public IPoolDataD {
 public:
     using PoolPrefab::PoolPrefab;
     void Setup(const QString& id, double height, double verticalPosition);
@@ -25,7 +25,7 @@ public:
 //     list->Setup(items, [](Engine::Behaviour* row, const VenueItem& item) { row->get<VenueRow>()->SetData(item); });
 //
 // Setup() removes those who listen to the scroll view's movement; they add themselves again after it.
-class CustomObjectPoolD : public ObjectPool::PooledList {
+class CustomObjectPoolD : public UI::PooledList {
     Q_OBJECT
     QML_ELEMENT
 
@@ -78,4 +78,4 @@ private:
     double scrollPosition = 0;
 };
 
-}  // namespace ObjectPool::Dynamic
+}  // namespace UI

@@ -1,6 +1,8 @@
 #include "ui/lists/pool/custom_object_pool_s.h"
 
-namespace UI::Utils {
+#include "engine/text/logging.h"
+
+namespace UI {
 
 void CustomObjectPoolS::SetPoolElement(const Engine::Template& poolElement, int size, double elementHeight)
 {
@@ -67,7 +69,7 @@ void CustomObjectPoolS::SetupWithCurrentScrollPosition(const Items& items, const
 void CustomObjectPoolS::AppendData(const Items& items)
 {
     if (poolElementsData.empty()) {
-        qCritical("Cannot append data if pool has not been setup!");
+        Engine::Log::error("Cannot append data if pool has not been setup!");
         return;
     }
     for (const auto& item : items) {
@@ -116,11 +118,11 @@ bool CustomObjectPoolS::canShow(int index) const
 {
     if (!anyShown<PoolPrefabS>([&](const PoolPrefabS& row) { return row.PoolElementIndex == index; }))
         return true;
-    qWarning("You try to activate currently active pool element with index %d", index);
+    Engine::Log::warning("You try to activate currently active pool element with index {0}", index);
     return false;
 }
 
-void CustomObjectPoolS::fill(ObjectPool::PoolPrefab& row, int index)
+void CustomObjectPoolS::fill(PoolPrefab& row, int index)
 {
     const std::shared_ptr<IPoolDataS> shown = poolElementsData[std::size_t(index)];
     static_cast<PoolPrefabS&>(row).Setup(index);
@@ -135,4 +137,4 @@ void CustomObjectPoolS::tellDeactivated(Engine::Behaviour* row, int index)
     OnDeactivateSinglePoolElement.raise(row, *shown);
 }
 
-}  // namespace UI::Utils
+}  // namespace UI

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/lists/pool/pooled_list.h"
 
-namespace UI::Utils {
+namespace UI {
 
 // One row as the list knows it. Callers derive their items from it.
 struct IPoolDataS {
@@ -10,7 +10,7 @@ struct IPoolDataS {
     int PoolElementIndex = 0;  // by the list
 };
 
-class PoolPrefabS : public ObjectPool::PoolPrefab, public IPoolDataS {
+class PoolPrefabS : public PoolPrefab, public IPoolDataS {
 public:
     using PoolPrefab::PoolPrefab;
     void Setup(int poolElementIndex) { PoolElementIndex = poolElementIndex; }
@@ -18,7 +18,7 @@ public:
 
 // A list with rows of one height, which it places itself. It can open at any row, keep its place while its items are
 // replaced, and grow at its end. In the `components` of a CustomScrollRect.
-class CustomObjectPoolS : public ObjectPool::PooledList {
+class CustomObjectPoolS : public UI::PooledList {
     Q_OBJECT
     QML_ELEMENT
 
@@ -55,9 +55,9 @@ public:
 
 protected:
     void pool() override;
-    ObjectPool::PoolPrefab* makeMark() const override { return new PoolPrefabS; }
+    PoolPrefab* makeMark() const override { return new PoolPrefabS; }
     bool canShow(int index) const override;
-    void fill(ObjectPool::PoolPrefab& row, int index) override;
+    void fill(PoolPrefab& row, int index) override;
     double positionOf(int index) const override { return -poolElementHeight * index; }
     void tellDeactivated(Engine::Behaviour* row, int index) override;
 
@@ -70,4 +70,4 @@ private:
     double contentHeightOffset = 0;
 };
 
-}  // namespace UI::Utils
+}  // namespace UI

@@ -1,6 +1,8 @@
 #include "ui/lists/pool/pooled_list.h"
 
-namespace ObjectPool {
+#include "engine/text/logging.h"
+
+namespace UI {
 namespace {
 
 constexpr double CRAWL = 0.1;  // squared units a second
@@ -40,14 +42,15 @@ bool PooledList::isReady()
     if (scroll())
         scroll()->ensureCreated();
     if (!scroll() || !scroll()->viewport || !scroll()->content) {
-        qCritical("Viewport is null in custom scroll rect");
+        Engine::Log::error("Viewport is null in custom scroll rect");
         return false;
     }
     viewportHeight = scroll()->viewport->rectSize().height();
     if (!prefab.isEmpty())
         return true;
-    qCritical("Setup ObjectPooling - poolElement field is null. Script which uses ObjectPooling should set prefab to "
-              "spawn in pool. To do that use SetPoolElement method.");
+    Engine::Log::error(
+        "Setup ObjectPooling - poolElement field is null. Script which uses ObjectPooling should set prefab to "
+        "spawn in pool. To do that use SetPoolElement method.");
     setContentHeight(0);
     return false;
 }
@@ -123,7 +126,7 @@ void PooledList::show(PoolPrefab& row, int index)
     try {
         fill(row, index);
     } catch (const std::exception& error) {
-        qCritical("Row %d of a list could not be filled: %s", index, error.what());
+        Engine::Log::error("Row {0} of a list could not be filled: {1}", index, error.what());
     }
     if (before == replacements)
         object->setAnchoredPosition(QPointF(object->anchoredPosition().x(), positionOf(index)));
@@ -180,4 +183,4 @@ PoolPrefab* PooledList::freeRow()
     return before < poolPrefabs.size() ? poolPrefabs[before].data() : nullptr;
 }
 
-}  // namespace ObjectPool
+}  // namespace UI

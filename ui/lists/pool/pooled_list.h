@@ -2,7 +2,7 @@
 #include "engine/object/scene.h"
 #include "ui/lists/scroll/custom_scroll_rect.h"
 
-namespace ObjectPool {
+namespace UI {
 
 // For row views that hold something which must end when their row goes back to the pool.
 class IDisposable {
@@ -38,7 +38,7 @@ class PooledList : public Engine::Behaviour {
     QML_UNCREATABLE("Use one of the lists")
 
 public:
-    using ScrollRect = UI::Widget::Helpers::CustomScrollRect;
+    using ScrollRect = CustomScrollRect;
     using Behaviour::Behaviour;
 
     // With the number of items, each time they are replaced; 0 when there is nothing to show.
@@ -103,4 +103,4 @@ private:
     int replacements = 0;  // counts the replacements of what is shown
 };
 
-}  // namespace ObjectPool
+}  // namespace UI

@@ -1,37 +1,37 @@
 #pragma once
 #include "ui/lists/pool/custom_object_pool_d.h"
 
-namespace ObjectPool::Dynamic {
+namespace UI {
 
 // Lays out the items of a list, each below the one before:
 //
 //     RowStack<VenueItem> rows(TOP_PADDING);
 //     for (const Venue& venue : venues)
-//         rows.add(rowHeightOf(rowTemplate), GAP).Venue = venue;
-//     list->Setup(rows.items(), fill);
+//         rows.Add(rowHeightOf(rowTemplate), GAP).Venue = venue;
+//     list->Setup(rows.Items(), fill);
 template <class Item>
 class RowStack {
 public:
-    using Items = std::vector<std::shared_ptr<Item>>;
+    using List = std::vector<std::shared_ptr<Item>>;
 
     // The first row begins so far below the upper end of the content.
     explicit RowStack(double top = 0) : m_next(top) {}
 
     // With its id, height and position; the rest is the caller's.
-    Item& add(double height, double gapBelow)
+    Item& Add(double height, double gapBelow)
     {
         const auto item = std::make_shared<Item>();
-        item->PoolElementId = QString::number(count());
+        item->PoolElementId = QString::number(Count());
         item->PrefabHeight = height;
         item->PrefabVerticalPosition = -m_next;
         m_next += height + gapBelow;
         return *m_items.emplace_back(item);
     }
-    int count() const { return int(m_items.size()); }
-    const Items& items() const { return m_items; }
+    int Count() const { return int(m_items.size()); }
+    const List& Items() const { return m_items; }
 
 private:
-    Items m_items;
+    List m_items;
     double m_next;
 };
 
@@ -57,4 +57,4 @@ inline void returnTo(CustomObjectPoolD& list, double scrolled)
     scroll->onValueChanged(scroll->normalizedPosition());
 }
 
-}  // namespace ObjectPool::Dynamic
+}  // namespace UI

@@ -2,7 +2,7 @@
 
 #include "engine/ui/input/input.h"
 
-namespace UI::Widget::Helpers {
+namespace UI {
 
 void CustomScrollRect::onEnabled()
 {
@@ -66,4 +66,4 @@ double CustomScrollRect::returnTime() const
     return Engine::Input::instance().wheel().isNull() ? elasticity : elasticity * scrollSpeed;
 }
 
-}  // namespace UI::Widget::Helpers
+}  // namespace UI

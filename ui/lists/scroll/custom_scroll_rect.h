@@ -3,14 +3,14 @@
 #include "engine/ui/input/scroll_view.h"
 #include "ui/lists/scroll/drag_handler.h"
 
-namespace UI::Widget::Helpers {
+namespace UI {
 
 // The scroll view of every list, tab strip and sheet. It stops when a finger rests on the screen, not when one
 // touches it, and it can take the drags of another object for its own.
 class CustomScrollRect : public Engine::ScrollView {
     Q_OBJECT
     QML_ELEMENT
-    OPTIONAL_PART(UI::Widget::Helpers::DragHandler, dragHandler)
+    OPTIONAL_PART(UI::DragHandler, dragHandler)
 
 public:
     // How much longer the way back from beyond an end takes while the wheel turns.
@@ -34,4 +34,4 @@ private:
     void followRelay(bool follow);
 };
 
-}  // namespace UI::Widget::Helpers
+}  // namespace UI

@@ -2,7 +2,7 @@
 #include "engine/reactive/event.h"
 #include "engine/ui/input/pointer.h"
 
-namespace UI::Widget::Helpers {
+namespace UI {
 
 // Lets others hear the drags of its object.
 class DragHandler : public Engine::Behaviour, public Engine::DragReceiver {
@@ -24,4 +24,4 @@ public:
     void onEndDrag(const Engine::PointerEvent& event) override { OnEndDragged.raise(event); }
 };
 
-}  // namespace UI::Widget::Helpers
+}  // namespace UI

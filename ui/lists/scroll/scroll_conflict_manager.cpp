@@ -1,6 +1,6 @@
 #include "ui/lists/scroll/scroll_conflict_manager.h"
 
-namespace UI::Widget::Helpers {
+namespace UI {
 namespace {
 
 constexpr double AT_TOP = 0.01;
@@ -108,4 +108,4 @@ void ScrollConflictManager::onEndDrag(const Engine::PointerEvent& event)
         m_outerHelper->OnEndDrag(event);
 }
 
-}  // namespace UI::Widget::Helpers
+}  // namespace UI

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/lists/scroll/scroll_rect_helper.h"
 
-namespace UI::Widget::Helpers {
+namespace UI {
 
 // Decides at the beginning of each drag which of two scroll views takes it: the one on its object, or the one around
 // that. A list in swiped pages keeps what goes up and down and hands over the rest; at its ends it also hands over a
@@ -40,4 +40,4 @@ private:
     Engine::PointerEvent m_event;
 };
 
-}  // namespace UI::Widget::Helpers
+}  // namespace UI

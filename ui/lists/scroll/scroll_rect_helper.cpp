@@ -1,6 +1,6 @@
 #include "ui/lists/scroll/scroll_rect_helper.h"
 
-namespace UI::Widget::Helpers {
+namespace UI {
 
 void ScrollRectHelper::onEnabled()
 {
@@ -28,4 +28,4 @@ void ScrollRectHelper::setAxes(bool horizontal, bool vertical)
     }
 }
 
-}  // namespace UI::Widget::Helpers
+}  // namespace UI

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/lists/scroll/custom_scroll_rect.h"
 
-namespace UI::Widget::Helpers {
+namespace UI {
 
 // Tells when a drag of its relay begins and ends, and can lock the scroll view on its object.
 class ScrollRectHelper : public Engine::Behaviour {
@@ -10,7 +10,7 @@ class ScrollRectHelper : public Engine::Behaviour {
     // The directions that UnblockScroll() gives back.
     Q_PROPERTY(bool horizontalScroll MEMBER horizontalScroll FINAL)
     Q_PROPERTY(bool verticalScroll MEMBER verticalScroll FINAL)
-    OPTIONAL_PART(UI::Widget::Helpers::DragHandler, dragHandler)
+    OPTIONAL_PART(UI::DragHandler, dragHandler)
 
 public:
     using Behaviour::Behaviour;
@@ -34,4 +34,4 @@ private:
     void setAxes(bool horizontal, bool vertical);
 };
 
-}  // namespace UI::Widget::Helpers
+}  // namespace UI

@@ -3,7 +3,7 @@
 #include "ui/navigation/config/layout_check.h"
 #include "ui/navigation/flyout/flyout.h"
 
-namespace Config {
+namespace UI {
 
 std::vector<FlyoutLayout> FlyoutsConfig::Flyouts() const { return LayoutCheck::withLayout(flyouts); }
 
@@ -13,16 +13,16 @@ void FlyoutsConfig::Check() const
         return;
     if (LayoutCheck::hasMissing(flyouts))
         report(QStringLiteral("Config contains null references"));
-    LayoutCheck::contents<::UI::Flyout::Flyout>(flyouts, "Flyout", [this](const QString& text) { report(text); });
+    LayoutCheck::contents<Flyout>(flyouts, "Flyout", [this](const QString& text) { report(text); });
     const auto counts = LayoutCheck::counts(flyouts);
     for (const auto& [id, count] : counts) {
         if (count > 1)
             report(QStringLiteral("%1 entries for identifier %2").arg(count).arg(Engine::enumName(id)));
     }
-    for (const ::UI::FlyoutIdentifier id : LayoutCheck::everyIdentifier<::UI::FlyoutIdentifier>()) {
+    for (const Game::FlyoutIdentifier id : LayoutCheck::everyIdentifier<Game::FlyoutIdentifier>()) {
         if (!counts.count(id))
             report(QStringLiteral("Missed flyout with identifier: ") + Engine::enumName(id));
     }
 }
 
-}  // namespace Config
+}  // namespace UI

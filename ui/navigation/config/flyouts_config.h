@@ -5,10 +5,10 @@
 
 #include <vector>
 
-namespace Config {
+namespace UI {
 
 // Which layout each flyout has.
-class FlyoutsConfig : public ConfigFile {
+class FlyoutsConfig : public Engine::ConfigFile {
 public:
     std::vector<FlyoutLayout> flyouts;
 
@@ -18,4 +18,4 @@ public:
     static void Fields(auto& model, auto& field) { field("flyouts", model.flyouts); }
 };
 
-}  // namespace Config
+}  // namespace UI

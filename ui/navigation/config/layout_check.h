@@ -6,7 +6,7 @@
 #include <map>
 #include <vector>
 
-namespace Config::LayoutCheck {
+namespace UI::LayoutCheck {
 
 using Report = std::function<void(const QString& problem)>;
 
@@ -14,7 +14,7 @@ template <class Layout>
 std::vector<Layout> withLayout(const std::vector<Layout>& all)
 {
     std::vector<Layout> found;
-    std::copy_if(all.begin(), all.end(), std::back_inserter(found), [](const Layout& one) { return one.exists(); });
+    std::copy_if(all.begin(), all.end(), std::back_inserter(found), [](const Layout& one) { return one.Exists(); });
     return found;
 }
 
@@ -23,7 +23,7 @@ template <class T, class Layout>
 void contents(const std::vector<Layout>& all, const char* component, const Report& report)
 {
     for (const Layout& entry : withLayout(all)) {
-        Engine::Behaviour* const sample = Engine::Scene::instance().sample(entry.toTemplate());
+        Engine::Behaviour* const sample = Engine::Scene::instance().sample(entry.ToTemplate());
         const T* const found = sample ? sample->template getBelow<T>() : nullptr;
         if (!found)
             report(QStringLiteral("%1 has no %2 component").arg(entry.layout, QLatin1String(component)));
@@ -59,7 +59,7 @@ std::vector<Id> everyIdentifier()
 template <class Id>
 bool hasMissing(const std::vector<LayoutReference<Id>>& all)
 {
-    return std::any_of(all.begin(), all.end(), [](const auto& entry) { return !entry.exists(); });
+    return std::any_of(all.begin(), all.end(), [](const auto& entry) { return !entry.Exists(); });
 }
 
-}  // namespace Config::LayoutCheck
+}  // namespace UI::LayoutCheck

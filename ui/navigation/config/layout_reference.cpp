@@ -2,21 +2,21 @@
 
 #include <QFile>
 
-namespace Config {
+namespace UI {
 
-QUrl LayoutFile::address() const
+QUrl LayoutFile::Address() const
 {
     if (layout.isEmpty())
         return QUrl();
     return QUrl(layout.contains(u':') ? layout : QStringLiteral("qrc:/qt/qml/") + layout);
 }
 
-bool LayoutFile::exists() const
+bool LayoutFile::Exists() const
 {
-    const QUrl url = address();
+    const QUrl url = Address();
     if (url.scheme() == QLatin1String("qrc"))
         return QFile::exists(u':' + url.path());
     return url.isLocalFile() && QFile::exists(url.toLocalFile());
 }
 
-}  // namespace Config
+}  // namespace UI

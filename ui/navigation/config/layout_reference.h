@@ -4,17 +4,17 @@
 
 #include <optional>
 
-namespace Config {
+namespace UI {
 
 // A layout file and the identifier that what it describes answers to.
 struct LayoutFile {
     // As the module's folder and the file: "Bank/Layouts/BankFlyout.qml"; or a whole address.
     QString layout;
 
-    QUrl address() const;
+    QUrl Address() const;
     // Whether the program holds such a file. One without is as if it were not listed.
-    bool exists() const;
-    Engine::Template toTemplate() const { return Engine::Template(address()); }
+    bool Exists() const;
+    Engine::Template ToTemplate() const { return Engine::Template(Address()); }
 };
 
 template <class Id>
@@ -29,8 +29,8 @@ struct LayoutReference : LayoutFile {
     }
 };
 
-using ScreenLayout = LayoutReference<::UI::ScreenIdentifier>;
-using PopupLayout = LayoutReference<::UI::PopupIdentifier>;
-using FlyoutLayout = LayoutReference<::UI::FlyoutIdentifier>;
+using ScreenLayout = LayoutReference<Game::ScreenIdentifier>;
+using PopupLayout = LayoutReference<Game::PopupIdentifier>;
+using FlyoutLayout = LayoutReference<Game::FlyoutIdentifier>;
 
-}  // namespace Config
+}  // namespace UI

@@ -3,7 +3,7 @@
 #include "ui/navigation/config/layout_check.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace Config {
+namespace UI {
 
 std::vector<PopupLayout> PopupsConfig::Popups() const { return LayoutCheck::withLayout(popups); }
 
@@ -16,11 +16,11 @@ void PopupsConfig::Check() const
     if (LayoutCheck::hasMissing(popups)) {
         report(QStringLiteral("Config contains null references in screens list!"));
         for (std::size_t i = 0; i < popups.size(); ++i) {
-            if (!popups[i].exists())
+            if (!popups[i].Exists())
                 report(QStringLiteral("entry %1 has no layout: %2").arg(i).arg(popups[i].layout));
         }
     }
-    LayoutCheck::contents<::UI::Widget::Popup>(popups, "IPopup", [this](const QString& text) { report(text); });
+    LayoutCheck::contents<Popup>(popups, "IPopup", [this](const QString& text) { report(text); });
     const auto counts = LayoutCheck::counts(popups);
     for (const auto& [id, count] : counts) {
         if (count > 1) {
@@ -29,7 +29,7 @@ void PopupsConfig::Check() const
                        .arg(count));
         }
     }
-    for (const ::UI::PopupIdentifier id : LayoutCheck::everyIdentifier<::UI::PopupIdentifier>()) {
+    for (const Game::PopupIdentifier id : LayoutCheck::everyIdentifier<Game::PopupIdentifier>()) {
         if (!counts.count(id))
             report(QStringLiteral("No popup with identifier %1 registered in config!").arg(Engine::enumName(id)));
     }
@@ -55,11 +55,11 @@ void PopupsPriorityConfig::Check() const
     for (const auto& [id, count] : counts) {
         if (count > 1)
             report(QStringLiteral("there are %1 popup priorities registered in config as %2").arg(count).arg(id));
-        if (Engine::enumName(::UI::PopupIdentifier(id)) == QString::number(id)) {
+        if (Engine::enumName(Game::PopupIdentifier(id)) == QString::number(id)) {
             report(QStringLiteral("popup identifier value (%1) that does not exist has been registered in config!")
                        .arg(id));
         }
     }
 }
 
-}  // namespace Config
+}  // namespace UI

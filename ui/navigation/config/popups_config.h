@@ -6,10 +6,10 @@
 #include <map>
 #include <vector>
 
-namespace Config {
+namespace UI {
 
 // Which layout each popup has.
-class PopupsConfig : public ConfigFile {
+class PopupsConfig : public Engine::ConfigFile {
 public:
     std::vector<PopupLayout> popups;
 
@@ -20,7 +20,7 @@ public:
 };
 
 struct PopupPriority {
-    ::UI::PopupIdentifier Identifier = {};
+    Game::PopupIdentifier Identifier = {};
     int Priority = 0;
 
     static void Fields(auto& model, auto& field)
@@ -31,7 +31,7 @@ struct PopupPriority {
 };
 
 // Which popup goes first: the lowest value.
-class PopupsPriorityConfig : public ConfigFile {
+class PopupsPriorityConfig : public Engine::ConfigFile {
 public:
     std::vector<PopupPriority> priorities;
     int MinPriority = 0;
@@ -50,4 +50,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace UI

@@ -1,12 +1,15 @@
 #include "ui/navigation/config/prefabs.h"
 
+#include "engine/text/logging.h"
 #include "engine/text/text_format.h"
+
+namespace UI {
 
 Engine::Behaviour* Prefabs::copy(int id, Engine::Behaviour* parent) const
 {
     const auto found = m_all.find(id);
     if (found == m_all.end()) {
-        qCritical("No layout for the %s with identifier %d", m_kind, id);
+        Engine::Log::error("No layout for the {0} with identifier {1}", m_kind, id);
         return nullptr;
     }
     const Prefab& prefab = found->second;
@@ -19,6 +22,8 @@ Engine::Behaviour* Prefabs::copy(int id, Engine::Behaviour* parent) const
 
 void Prefabs::rejectCopy(int id, Engine::Behaviour* object) const
 {
-    qCritical("%s", qPrintable(Engine::filled(QStringLiteral("{0} has no {1} component"), id, m_component)));
+    Engine::Log::error(Engine::filled(QStringLiteral("{0} has no {1} component"), id, m_component));
     object->destroy();
 }
+
+}  // namespace UI

@@ -4,6 +4,8 @@
 
 #include <map>
 
+namespace UI {
+
 // What copies of screens, popups or flyouts are made of, by identifier.
 class Prefabs {
 public:
@@ -12,18 +14,18 @@ public:
 
     // The first layout of an identifier counts.
     template <class Layout>
-    void fill(const std::vector<Layout>& layouts)
+    void Fill(const std::vector<Layout>& layouts)
     {
         for (const Layout& entry : layouts) {
             if (entry.id)
-                m_all.emplace(*entry.id, Prefab{entry.toTemplate(), Engine::enumName(*entry.id)});
+                m_all.emplace(*entry.id, Prefab{entry.ToTemplate(), Engine::enumName(*entry.id)});
         }
     }
-    bool contains(int id) const { return m_all.contains(id); }
+    bool Contains(int id) const { return m_all.contains(id); }
 
     // The component on a new copy or below it; nothing, with an error in the log, when there is none.
     template <class T>
-    T* make(int id, Engine::Behaviour* parent) const
+    T* Make(int id, Engine::Behaviour* parent) const
     {
         Engine::Behaviour* const object = copy(id, parent);
         T* const made = object ? object->getBelow<T>() : nullptr;
@@ -44,3 +46,5 @@ private:
     const char* m_component;
     std::map<int, Prefab> m_all;
 };
+
+}  // namespace UI

@@ -1,6 +1,6 @@
 #include "ui/navigation/config/screen_type_sort_order_config.h"
 
-namespace Config {
+namespace UI {
 
 void ScreenTypeSortOrderConfig::Check() const
 {
@@ -8,4 +8,4 @@ void ScreenTypeSortOrderConfig::Check() const
         report(QStringLiteral("the highest order of overlays is below the lowest"));
 }
 
-}  // namespace Config
+}  // namespace UI

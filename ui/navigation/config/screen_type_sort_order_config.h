@@ -6,7 +6,7 @@
 #include <optional>
 #include <vector>
 
-namespace Config {
+namespace UI {
 
 struct RangeSortOrder {
     int MinSortOrder = 0;
@@ -20,7 +20,7 @@ struct RangeSortOrder {
 };
 
 struct OverrideSortOrderForFlyout {
-    ::UI::FlyoutIdentifier Flyout = {};
+    Game::FlyoutIdentifier Flyout = {};
     int SortOrder = 0;
 
     static void Fields(auto& model, auto& field)
@@ -31,7 +31,7 @@ struct OverrideSortOrderForFlyout {
 };
 
 struct OverrideSortOrderForPopup {
-    ::UI::PopupIdentifier Popup = {};
+    Game::PopupIdentifier Popup = {};
     int SortOrder = 0;
 
     static void Fields(auto& model, auto& field)
@@ -42,7 +42,7 @@ struct OverrideSortOrderForPopup {
 };
 
 // What is drawn above what: higher orders above lower ones.
-class ScreenTypeSortOrderConfig : public ConfigFile {
+class ScreenTypeSortOrderConfig : public Engine::ConfigFile {
 public:
     int screenSortOrder = 0;
     int topbarSortOrder = 2;
@@ -64,4 +64,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace UI

@@ -3,7 +3,7 @@
 #include "ui/navigation/config/layout_check.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-namespace Config {
+namespace UI {
 
 std::vector<ScreenLayout> ScreensConfig::Screens() const { return LayoutCheck::withLayout(screens); }
 
@@ -15,17 +15,16 @@ void ScreensConfig::Check() const
     }
     if (LayoutCheck::hasMissing(screens))
         report(QStringLiteral("Config contains null references in screens list!"));
-    LayoutCheck::contents<::UI::Screens::ScreenCanvas>(screens, "ScreenCanvas",
-                                                       [this](const QString& text) { report(text); });
+    LayoutCheck::contents<ScreenCanvas>(screens, "ScreenCanvas", [this](const QString& text) { report(text); });
     const auto counts = LayoutCheck::counts(screens);
     for (const auto& [id, count] : counts) {
         if (count > 1)
             report(QStringLiteral("Duplicate entry for %1 in config: %2 entries in config").arg(int(id)).arg(count));
     }
-    for (const ::UI::ScreenIdentifier id : LayoutCheck::everyIdentifier<::UI::ScreenIdentifier>()) {
-        if (id != ::UI::ScreenIdentifier::TutorialScreen && !counts.count(id))
+    for (const Game::ScreenIdentifier id : LayoutCheck::everyIdentifier<Game::ScreenIdentifier>()) {
+        if (id != Game::ScreenIdentifier::TutorialScreen && !counts.count(id))
             report(QStringLiteral("Missed screen with identifier: ") + Engine::enumName(id));
     }
 }
 
-}  // namespace Config
+}  // namespace UI

@@ -5,10 +5,10 @@
 
 #include <vector>
 
-namespace Config {
+namespace UI {
 
 // Which layout each screen has.
-class ScreensConfig : public ConfigFile {
+class ScreensConfig : public Engine::ConfigFile {
 public:
     std::vector<ScreenLayout> screens;
     ScreenLayout navBarSccreen;  // sic
@@ -24,4 +24,4 @@ public:
     }
 };
 
-}  // namespace Config
+}  // namespace UI

@@ -1,8 +1,9 @@
 #include "ui/navigation/flyout/flyout.h"
 
+#include "engine/text/logging.h"
 #include "ui/navigation/flyout/sheet_frame.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 Flyout::Flyout(QQuickItem* parent) : Canvas(parent), m_cts(this) {}
 
@@ -20,7 +21,7 @@ void Flyout::onCreated()
     if (!safeArea)
         safeArea = this;
     if (!swipeUI)
-        qWarning("%s has nothing that slides", qPrintable(name()));
+        Engine::Log::warning("{0} has nothing that slides", name());
 }
 
 void Flyout::SetSortOrder(int sortOrder)
@@ -29,14 +30,14 @@ void Flyout::SetSortOrder(int sortOrder)
     m_sortOrder = sortOrder;
 }
 
-void Flyout::OnInstantiated(const PayloadPtr& payload, int sortOrder, bool skipAnimation)
+void Flyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     m_payload = payload;
     SetSortOrder(sortOrder);
     Open(skipAnimation ? 0 : ANIMATION_TIME);
 }
 
-void Flyout::OnReopened(const PayloadPtr& payload, int sortOrder)
+void Flyout::OnReopened(const Game::PayloadPtr& payload, int sortOrder)
 {
     m_payload = payload;
     SetSortOrder(sortOrder);
@@ -56,7 +57,7 @@ void Flyout::Open(float animationTime)
     if (m_closing)
         return;
     if (m_state.value() == FlyoutState::Opened) {
-        qWarning("Flyout already opened!");
+        Engine::Log::warning("Flyout already opened!");
     } else if (swipeUI && !std::exchange(m_begun, true)) {
         swipeUI->setAnchorMin({swipeUI->anchorMin().x(), -1});
         swipeUI->setAnchorMax({swipeUI->anchorMax().x(), 0});
@@ -70,10 +71,10 @@ void Flyout::arrived()
 {
     m_settled = true;
     if (m_state.value() == FlyoutState::Opened) {
-        qWarning("Flyout already opened!");
+        Engine::Log::warning("Flyout already opened!");
         return;
     }
-    OnOpened();
+    onOpened();
     OnOpenedHandler.raise(this);
 }
 
@@ -86,14 +87,14 @@ void Flyout::Close(bool skipAnimation, float animationTime)
 void Flyout::left()
 {
     if (std::exchange(m_reported, true)) {
-        qWarning("Flyout already closed!");
+        Engine::Log::warning("Flyout already closed!");
         return;
     }
-    OnClosed();
+    onClosed();
     OnClosedHandler.raise(this);
 }
 
-void Flyout::OnOpened()
+void Flyout::onOpened()
 {
     // Work that began while it slid in must end with it too, so a source that still serves is kept.
     if (m_cts.isCancelled())
@@ -101,10 +102,10 @@ void Flyout::OnOpened()
     m_state = FlyoutState::Opened;
 }
 
-void Flyout::OnClosed()
+void Flyout::onClosed()
 {
     m_state = FlyoutState::Closed;
     m_cts.cancel();
 }
 
-}  // namespace UI::Flyout
+}  // namespace UI

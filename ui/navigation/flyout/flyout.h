@@ -7,7 +7,7 @@
 #include "engine/ui/motion/timeline.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 enum class FlyoutState : int { Opened = 0, Closed = 1 };
 
@@ -46,9 +46,9 @@ public:
     explicit Flyout(QQuickItem* parent = nullptr);
 
     virtual int Identifier() const = 0;
-    virtual void OnInstantiated(const PayloadPtr& payload, int sortOrder, bool skipAnimation);
+    virtual void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation);
     // Asked for again while it is open.
-    virtual void OnReopened(const PayloadPtr& payload, int sortOrder);
+    virtual void OnReopened(const Game::PayloadPtr& payload, int sortOrder);
     virtual void Open(float animationTime);
     virtual void Close(bool skipAnimation = false, float animationTime = ANIMATION_TIME);
     void OnBackButtonPress() { Close(false, ANIMATION_TIME); }
@@ -64,7 +64,7 @@ public:
     // Open and at rest. From the moment it moves, what lies below it is seen again.
     Engine::Stream<bool> IsSettled() const { return m_settled.stream(); }
 
-    const PayloadPtr& PayloadData() const { return m_payload; }
+    const Game::PayloadPtr& PayloadData() const { return m_payload; }
     int SortOrder() const { return m_sortOrder; }
     void SetSortOrder(int sortOrder);
     Engine::CancellationSource& CTS() { return m_cts; }  // cancelled when it has closed
@@ -79,8 +79,8 @@ public:
                      std::function<void()> completed = {});
 
 protected:
-    virtual void OnOpened();
-    virtual void OnClosed();
+    virtual void onOpened();
+    virtual void onClosed();
     void onCreated() override;
 
 private:
@@ -96,11 +96,11 @@ private:
     Engine::Property<FlyoutState> m_state{FlyoutState::Closed};
     Engine::Property<bool> m_settled{false};
     Engine::CancellationSource m_cts;
-    PayloadPtr m_payload;
+    Game::PayloadPtr m_payload;
     int m_sortOrder = 0;
     bool m_begun = false;  // to slide in
     bool m_closing = false;
     bool m_reported = false;  // that it has closed
 };
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -3,7 +3,7 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "ui/filters/list_choices.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 void FlyoutContent::onEnabled()
 {
@@ -23,10 +23,10 @@ void FlyoutContent::OpenSortingPopup() { ListChoices::openSorting(SortingFlyoutI
 
 void FlyoutContent::OpenFilteringFlyout()
 {
-    ListChoices::openFiltering(Identifier() == UI::FlyoutIdentifier::NearVenuesListFlyout, this);
+    ListChoices::openFiltering(Identifier() == Game::FlyoutIdentifier::NearVenuesListFlyout, this);
 }
 
-void FlyoutContent::SubscribeShimmeringButtons(Engine::Bag& disposables)
+void FlyoutContent::subscribeShimmeringButtons(Engine::Bag& disposables)
 {
     if (const FilteringData* const filter = FilteringOptions())
         disposables +=
@@ -36,4 +36,4 @@ void FlyoutContent::SubscribeShimmeringButtons(Engine::Bag& disposables)
             sorting->IsActiveSorting().subscribe(ListChoices::shimmerOf(sortingButton, "sorting")).untilHidden(this);
 }
 
-}  // namespace UI::Flyout
+}  // namespace UI

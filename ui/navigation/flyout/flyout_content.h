@@ -5,13 +5,11 @@
 #include "ui/filters/sorting_options_data.h"
 #include "ui/navigation/flyout/flyout.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 // Base of the flyouts that list venues: two buttons open the sort and filter popups on the list. A subclass sets the
 // options when its list opens, and then calls SubscribeShimmeringButtons.
-class FlyoutContent : public UI::Flyout::Flyout,
-                      public UI::Popups::SortingAndFiltering::IFilterable,
-                      public UI::Popups::SortingAndFiltering::ISortable {
+class FlyoutContent : public UI::Flyout, public UI::IFilterable, public UI::ISortable {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of flyouts with a list of venues")
@@ -19,21 +17,21 @@ class FlyoutContent : public UI::Flyout::Flyout,
     LAYOUT_PART(Engine::Button, filteringButton)
 
 public:
-    using FilteringData = UI::Popups::SortingAndFiltering::FilteringData;
-    using SortingOptionsData = UI::Popups::SortingAndFiltering::SortingOptionsData;
+    using FilteringData = UI::FilteringData;
+    using SortingOptionsData = UI::SortingOptionsData;
 
     using Flyout::Flyout;
 
     FilteringData* FilteringOptions() const override { return filteringOptions; }
     std::shared_ptr<SortingOptionsData> SortingOptions() const override { return sortingOptions; }
-    virtual UI::PopupIdentifier SortingFlyoutIdentifier() const = 0;
+    virtual Game::PopupIdentifier SortingFlyoutIdentifier() const = 0;
 
     void OpenSortingPopup();
     void OpenFilteringFlyout();
 
 protected:
     // Each button shines while its choice changes the list, until the flyout is hidden.
-    void SubscribeShimmeringButtons(Engine::Bag& disposables);
+    void subscribeShimmeringButtons(Engine::Bag& disposables);
 
     void onEnabled() override;
     void onDisabled() override;
@@ -42,4 +40,4 @@ protected:
     std::shared_ptr<SortingOptionsData> sortingOptions;
 };
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -2,9 +2,9 @@
 
 #include "engine/ui/input/input.h"
 
-using UI::Widget::Helpers::DragHandler;
+using UI::DragHandler;
 
-namespace UI::Flyout {
+namespace UI {
 
 void FlyoutDragger::onCreated()
 {
@@ -35,7 +35,7 @@ void FlyoutDragger::onDisabled()
 
 void FlyoutDragger::dragBegins(const Engine::PointerEvent& event)
 {
-    if (isHandleMoved())
+    if (IsHandleMoved())
         return;
     if (const FlyoutViewer* const viewer = event.over && !m_scroll ? event.over->getAbove<FlyoutViewer>() : nullptr)
         m_scroll = viewer->ScrollRect();
@@ -84,7 +84,7 @@ void FlyoutMover::onDisabled()
 void FlyoutMover::pulled()
 {
     const auto* const dragger = get<FlyoutDragger>();
-    begin(dragger && dragger->IsPossibleCloseWithDrag() && !dragger->isHandleMoved());
+    begin(dragger && dragger->IsPossibleCloseWithDrag() && !dragger->IsHandleMoved());
 }
 
-}  // namespace UI::Flyout
+}  // namespace UI

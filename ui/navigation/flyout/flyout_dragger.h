@@ -2,7 +2,7 @@
 #include "ui/lists/scroll/custom_scroll_rect.h"
 #include "ui/navigation/flyout/top_handler_mover.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 // Marks the list of a flyout, on the same object.
 class FlyoutViewer : public Engine::Behaviour {
@@ -11,7 +11,7 @@ class FlyoutViewer : public Engine::Behaviour {
 
 public:
     using Behaviour::Behaviour;
-    UI::Widget::Helpers::CustomScrollRect* ScrollRect() const { return get<UI::Widget::Helpers::CustomScrollRect>(); }
+    CustomScrollRect* ScrollRect() const { return get<CustomScrollRect>(); }
 };
 
 // Decides whether a drag on a list in a flyout scrolls the list or pulls the sheet down: it pulls when the list is at
@@ -20,7 +20,7 @@ public:
 class FlyoutDragger : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    OPTIONAL_PART(UI::Flyout::TopHandlerMover, topHandlerMover)  // by default the flyout's
+    OPTIONAL_PART(UI::TopHandlerMover, topHandlerMover)  // by default the flyout's
 
 public:
     static constexpr double DRAG_OFFSET_VERTICAL = 0.001;
@@ -29,7 +29,7 @@ public:
 
     Engine::Event<> OnBeginDragged;  // the sheet is pulled
     bool IsPossibleCloseWithDrag() const { return m_isPossibleCloseWithDrag; }
-    bool isHandleMoved() const { return topHandlerMover && topHandlerMover->IsInteracting(); }
+    bool IsHandleMoved() const { return topHandlerMover && topHandlerMover->IsInteracting(); }
 
 protected:
     void onCreated() override;
@@ -41,13 +41,13 @@ private:
     void dragBegins(const Engine::PointerEvent& event);
     void dragEnds(const Engine::PointerEvent& event);
 
-    Engine::Ref<UI::Widget::Helpers::CustomScrollRect> m_scroll;
-    UI::Widget::Helpers::DragHandler* m_relay = nullptr;
+    Engine::Ref<CustomScrollRect> m_scroll;
+    DragHandler* m_relay = nullptr;
     bool m_isPossibleCloseWithDrag = false;
 };
 
 // Beside a FlyoutDragger: moves the sheet that is pulled.
-class FlyoutMover : public UI::Flyout::SheetMover {
+class FlyoutMover : public UI::SheetMover {
     Q_OBJECT
     QML_ELEMENT
 
@@ -62,4 +62,4 @@ private:
     void pulled();
 };
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -1,23 +1,23 @@
 #include "ui/navigation/flyout/flyout_stack.h"
 
-using UI::Flyout::Flyout;
+namespace UI {
 
-std::vector<FlyoutStack::Open> FlyoutStack::shown() const
+std::vector<FlyoutStack::OpenFlyout> FlyoutStack::Shown() const
 {
-    std::vector<Open> all;
+    std::vector<OpenFlyout> all;
     std::copy_if(m_flyouts.begin(), m_flyouts.end(), std::back_inserter(all),
-                 [](const Open& open) { return bool(open.flyout); });
+                 [](const OpenFlyout& open) { return bool(open.flyout); });
     return all;
 }
 
-int FlyoutStack::count() const
+int FlyoutStack::Count() const
 {
     return int(std::count_if(m_flyouts.begin(), m_flyouts.end(),
-                             [](const Open& open) { return open.flyout && !open.flyout->IsClosing(); }));
+                             [](const OpenFlyout& open) { return open.flyout && !open.flyout->IsClosing(); }));
 }
 
 // Not always the last one: the map's lists lie below the others whenever they come.
-Flyout* FlyoutStack::top() const
+Flyout* FlyoutStack::Top() const
 {
     Flyout* highest = nullptr;
     for (const auto& [id, flyout] : m_flyouts) {
@@ -27,9 +27,9 @@ Flyout* FlyoutStack::top() const
     return highest;
 }
 
-Flyout* FlyoutStack::open(int id, const UI::PayloadPtr& payload, bool skipAnimation)
+Flyout* FlyoutStack::Open(int id, const Game::PayloadPtr& payload, bool skipAnimation)
 {
-    const auto known = std::find_if(m_flyouts.begin(), m_flyouts.end(), [id](const Open& open) {
+    const auto known = std::find_if(m_flyouts.begin(), m_flyouts.end(), [id](const OpenFlyout& open) {
         return open.flyout && !open.flyout->IsClosing() && open.flyout->Identifier() == id;
     });
     if (known == m_flyouts.end())
@@ -45,10 +45,10 @@ Flyout* FlyoutStack::open(int id, const UI::PayloadPtr& payload, bool skipAnimat
     return flyout;
 }
 
-Flyout* FlyoutStack::create(int id, const UI::PayloadPtr& payload, bool skipAnimation)
+Flyout* FlyoutStack::create(int id, const Game::PayloadPtr& payload, bool skipAnimation)
 {
     // One of the same kind that is still closing slides out by itself, and reports it.
-    std::erase_if(m_flyouts, [](const Open& open) { return !open.flyout; });
+    std::erase_if(m_flyouts, [](const OpenFlyout& open) { return !open.flyout; });
     const int order = m_host.nextOrder(id);
     const Engine::Ref<Flyout> flyout = m_host.make(id);
     if (!flyout)
@@ -58,31 +58,33 @@ Flyout* FlyoutStack::create(int id, const UI::PayloadPtr& payload, bool skipAnim
     flyout->OnInstantiated(payload, order, skipAnimation);
     m_host.announce(id, payload);
     // It may have opened another one while it arrived.
-    m_current = top();
+    m_current = Top();
     m_host.covered();
     return flyout;
 }
 
-void FlyoutStack::closeAll()
+void FlyoutStack::CloseAll()
 {
-    for (const Open& open : shown())
+    for (const OpenFlyout& open : Shown())
         open.flyout->Close(true, Flyout::ANIMATION_TIME);
 }
 
-void FlyoutStack::closeAllAndForget()
+void FlyoutStack::CloseAllAndForget()
 {
-    closeAll();
+    CloseAll();
     m_flyouts.clear();
 }
 
 void FlyoutStack::flyoutClosed(Flyout* flyout)
 {
-    std::erase_if(m_flyouts, [flyout](const Open& open) { return !open.flyout || open.flyout.get() == flyout; });
+    std::erase_if(m_flyouts, [flyout](const OpenFlyout& open) { return !open.flyout || open.flyout.get() == flyout; });
     flyout->destroy();
-    if (Flyout* const next = top()) {
+    if (Flyout* const next = Top()) {
         m_current = next;
         m_host.announce(next->Identifier(), next->PayloadData());
     } else if (m_flyouts.empty()) {
         m_host.lastClosed();
     }
 }
+
+}  // namespace UI

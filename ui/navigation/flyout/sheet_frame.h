@@ -2,7 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 // What slides in a flyout. The layout `Sheet` is the common one, with a handle; this is the base of any other.
 class SheetFrame : public Engine::Behaviour {
@@ -15,4 +15,4 @@ public:
     explicit SheetFrame(QQuickItem* parent = nullptr) : Behaviour(parent) { setStretched(true); }
 };
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -1,8 +1,9 @@
 #include "ui/navigation/flyout/sheet_mover.h"
 
+#include "engine/text/logging.h"
 #include "engine/ui/input/input.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 void SheetMover::onCreated()
 {
@@ -10,7 +11,7 @@ void SheetMover::onCreated()
     if (!flyout)
         flyout = getAbove<Flyout>();
     if (!flyout || !flyout->SwipeUI()) {
-        qCritical("Flyout mover:%s needs to have specified flyout!", qPrintable(object()->name()));
+        Engine::Log::error("Flyout mover:{0} needs to have specified flyout!", object()->name());
         return;
     }
     m_maxYPos = flyout->SwipeUI()->screenPosition().y();
@@ -80,4 +81,4 @@ void SheetMover::letGo(double swiped)
         flyout->Close(false, Flyout::ANIMATION_TIME);
 }
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/navigation/flyout/flyout.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 // Moves a flyout's sheet with the finger, and opens or closes it when the finger lets go: by the last swipe when that
 // was long enough, else by where the sheet is. While two fingers are down it stands still; one that the system takes
@@ -10,7 +10,7 @@ class SheetMover : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use TopHandlerMover or FlyoutMover")
-    OPTIONAL_PART(UI::Flyout::Flyout, flyout)  // by default the one around it
+    OPTIONAL_PART(UI::Flyout, flyout)  // by default the one around it
 
 public:
     static constexpr int MAX_DELTA = 350;  // layout units of a swipe that decides
@@ -33,4 +33,4 @@ private:
     double m_maxYPos = 0;     // of the sheet when it is open
 };
 
-}  // namespace UI::Flyout
+}  // namespace UI

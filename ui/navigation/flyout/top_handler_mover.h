@@ -2,10 +2,10 @@
 #include "engine/ui/input/pointer.h"
 #include "ui/navigation/flyout/sheet_mover.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 // On the handle at the top of a sheet: pressed, it moves the sheet.
-class TopHandlerMover : public UI::Flyout::SheetMover, public Engine::PointerDownReceiver {
+class TopHandlerMover : public UI::SheetMover, public Engine::PointerDownReceiver {
     Q_OBJECT
     QML_ELEMENT
 
@@ -14,4 +14,4 @@ public:
     void onPointerDown(const Engine::PointerEvent&) override { begin(true); }
 };
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -5,7 +5,7 @@
 #include "engine/text/logging.h"
 #include "game/navigation/flyout_identifiers.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 void TransactionContent::Close()
 {
@@ -13,21 +13,21 @@ void TransactionContent::Close()
         Parent->Close();
 }
 
-int TransactionFlyout::Identifier() const { return UI::FlyoutIdentifier::TransactionFlyout; }
+int TransactionFlyout::Identifier() const { return Game::FlyoutIdentifier::TransactionFlyout; }
 
-void TransactionFlyout::OnInstantiated(const PayloadPtr& payload, int sortOrder, bool skipAnimation)
+void TransactionFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
-    open(payloadAs<TransactionFlyoutPayload>(payload));
+    open(Game::payloadAs<Game::TransactionFlyoutPayload>(payload));
 }
 
-void TransactionFlyout::OnReopened(const PayloadPtr& payload, int sortOrder)
+void TransactionFlyout::OnReopened(const Game::PayloadPtr& payload, int sortOrder)
 {
     Flyout::OnReopened(payload, sortOrder);
-    open(payloadAs<TransactionFlyoutPayload>(payload));
+    open(Game::payloadAs<Game::TransactionFlyoutPayload>(payload));
 }
 
-void TransactionFlyout::open(const std::shared_ptr<TransactionFlyoutPayload>& payload)
+void TransactionFlyout::open(const std::shared_ptr<Game::TransactionFlyoutPayload>& payload)
 {
     if (!payload || payload->Type == currentTransactionType)
         return;
@@ -35,13 +35,13 @@ void TransactionFlyout::open(const std::shared_ptr<TransactionFlyoutPayload>& pa
     OpenContent(payload->Type);
 }
 
-void TransactionFlyout::OpenContent(TransactionType type)
+void TransactionFlyout::OpenContent(Game::TransactionType type)
 {
     currentTransactionType = type;
     const auto data = std::find_if(transactionDatas.begin(), transactionDatas.end(),
                                    [type](const TransactionData* entry) { return int(entry->Type) == int(type); });
     if (data == transactionDatas.end() || !(*data)->Content) {
-        Engine::Log::error(QStringLiteral("Transaction data content for type {0} was null"), Engine::enumName(type));
+        Engine::Log::error("Transaction data content for type {0} was null", Engine::enumName(type));
         return;
     }
     Clear();
@@ -73,4 +73,4 @@ void TransactionFlyout::completed()
     Close();
 }
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -2,7 +2,7 @@
 #include "game/bank/transaction_payload.h"
 #include "ui/navigation/flyout/flyout_dragger.h"
 
-namespace UI::Flyout {
+namespace UI {
 
 class TransactionFlyout;
 
@@ -11,12 +11,12 @@ class TransactionContent : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of transaction pages")
-    OPTIONAL_PART(UI::Flyout::TopHandlerMover, handlerMover)  // of a page with a handle of its own
+    OPTIONAL_PART(UI::TopHandlerMover, handlerMover)  // of a page with a handle of its own
 
 public:
     using Behaviour::Behaviour;
 
-    virtual void Initialize(const std::shared_ptr<ITransactionPayload>& payload) = 0;
+    virtual void Initialize(const std::shared_ptr<Game::ITransactionPayload>& payload) = 0;
     virtual void OnOpened() = 0;
     void Close();
 
@@ -33,8 +33,8 @@ class TransactionData : public QObject {
 
 public:
     enum Kind {
-        CASHREFILL = int(TransactionType::CASHREFILL),
-        INFLUENCECONVERT = int(TransactionType::INFLUENCECONVERT),
+        CASHREFILL = int(Game::TransactionType::CASHREFILL),
+        INFLUENCECONVERT = int(Game::TransactionType::INFLUENCECONVERT),
     };
     Q_ENUM(Kind)
 
@@ -43,33 +43,33 @@ public:
 };
 
 // The sheet in which cash is refilled and coins become influence. It shows one page at a time.
-class TransactionFlyout : public UI::Flyout::Flyout {
+class TransactionFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QQmlListProperty<UI::Flyout::TransactionData> transactionDatas READ pagesProperty FINAL)
-    OPTIONAL_PART(UI::Flyout::FlyoutDragger, dragger)  // of a sheet with a list
+    Q_PROPERTY(QQmlListProperty<UI::TransactionData> transactionDatas READ pagesProperty FINAL)
+    OPTIONAL_PART(UI::FlyoutDragger, dragger)  // of a sheet with a list
 
 public:
     using Flyout::Flyout;
 
     int Identifier() const override;
-    void OnInstantiated(const PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
-    void OnReopened(const PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+    void OnReopened(const Game::PayloadPtr& payload, int sortOrder) override;
     // The page before is lost, with what was entered on it.
-    void OpenContent(TransactionType type);
+    void OpenContent(Game::TransactionType type);
     void Clear();
 
     Engine::Event<> OnTransactionCompleted;
 
 private:
-    void open(const std::shared_ptr<TransactionFlyoutPayload>& payload);
+    void open(const std::shared_ptr<Game::TransactionFlyoutPayload>& payload);
     void completed();
     QQmlListProperty<TransactionData> pagesProperty() { return {this, &transactionDatas}; }
 
     QList<TransactionData*> transactionDatas;
-    std::shared_ptr<TransactionFlyoutPayload> payloadTransactionData;
+    std::shared_ptr<Game::TransactionFlyoutPayload> payloadTransactionData;
     Engine::Ref<Engine::Behaviour> currentContent;
-    std::optional<TransactionType> currentTransactionType;
+    std::optional<Game::TransactionType> currentTransactionType;
 };
 
-}  // namespace UI::Flyout
+}  // namespace UI

@@ -6,10 +6,10 @@
 
 namespace UI {
 
-void showFailure(const std::optional<Server::Models::ErrorResponse>& error)
+void showFailure(const std::optional<Server::ErrorResponse>& error)
 {
     if (ScreensController* const navigator = ScreensController::Instance())
-        navigator->EnqueuePopup(PopupIdentifier::InfoPopup, std::make_shared<Widget::InfoPopup::Payload>(error));
+        navigator->EnqueuePopup(Game::PopupIdentifier::InfoPopup, std::make_shared<InfoPopup::Payload>(error));
 }
 
 }  // namespace UI

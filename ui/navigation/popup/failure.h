@@ -5,14 +5,14 @@
 namespace UI {
 
 // Tells the player why a request failed, as a toast.
-void showFailure(const std::optional<Server::Models::ErrorResponse>& error);
+void showFailure(const std::optional<Server::ErrorResponse>& error);
 
 // What a view does first with an answer: false when it is no longer wanted, and false with a toast when it failed.
 //
 //     if (!succeeded(co_await service->Claim(id, token), token))
 //         co_return;
 template <class E>
-bool succeeded(const HttpResponse<E>& response, const Engine::CancellationToken& token)
+bool succeeded(const Server::HttpResponse<E>& response, const Engine::CancellationToken& token)
 {
     if (token.isCancelled())
         return false;
@@ -23,7 +23,7 @@ bool succeeded(const HttpResponse<E>& response, const Engine::CancellationToken&
 
 // The same, and false for an answer without content.
 template <class T, class E>
-bool hasContent(const HttpResponseWithContent<T, E>& response, const Engine::CancellationToken& token)
+bool hasContent(const Server::HttpResponseWithContent<T, E>& response, const Engine::CancellationToken& token)
 {
     return succeeded(response, token) && response.Content;
 }

@@ -1,10 +1,11 @@
 #include "ui/navigation/popup/info_popup.h"
 
+#include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 #include "server/models/error_response.h"
 #include "ui/navigation/popup/message_text.h"
 
-namespace UI::Widget {
+namespace UI {
 namespace {
 
 // The panel is made for texts up to this height.
@@ -13,14 +14,14 @@ constexpr double TEXT_GAP = 20;
 
 }  // namespace
 
-InfoPopup::Payload::Payload(const std::optional<Server::Models::ErrorResponse>& error)
+InfoPopup::Payload::Payload(const std::optional<Server::ErrorResponse>& error)
 {
-    const MessageText message = MessageText::of(error);
+    const MessageText message = MessageText::Of(error);
     Text = message.Text;
     IsTranslationKey = message.IsTranslationKey;
 }
 
-int InfoPopup::Identifier() const { return PopupIdentifier::InfoPopup; }
+int InfoPopup::Identifier() const { return Game::PopupIdentifier::InfoPopup; }
 
 void InfoPopup::onEnabled()
 {
@@ -36,25 +37,25 @@ void InfoPopup::onDisabled()
         confirmButton->onClick.remove({this, &InfoPopup::close});
 }
 
-void InfoPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+void InfoPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto message = payloadAs<Payload>(payload);
+    const auto message = Game::payloadAs<Payload>(payload);
     if (!message) {
-        qCritical("Invalid payload provided to popup %d - %s", Identifier(), qPrintable(name()));
+        Engine::Log::error("Invalid payload provided to popup {0} - {1}", Identifier(), name());
         Close();
         return;
     }
     if (message->Text.trimmed().isEmpty()) {
         Close();
-        qCritical("Spawned InfoPopup with empty text - closing!");
+        Engine::Log::error("Spawned InfoPopup with empty text - closing!");
         return;
     }
-    MessageText{message->Text, message->IsTranslationKey}.writeTo(text);
+    MessageText{message->Text, message->IsTranslationKey}.WriteTo(text);
     const double height = text->preferredSize(text->rectSize().width()).height();
     text->setSizeDelta({text->sizeDelta().width(), height});
     if (height > TEXT_HEIGHT)
         panel->setSizeDelta(panel->sizeDelta() + QSizeF(0, height - TEXT_HEIGHT + TEXT_GAP));
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -2,11 +2,11 @@
 #include "engine/ui/input/button.h"
 #include "ui/navigation/popup/toast.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // A message with a button. The navigator shows its payload as a toast:
 //     EnqueuePopup(PopupIdentifier::InfoPopup, std::make_shared<InfoPopup::Payload>(response.Error))
-class InfoPopup : public UI::Widget::Popup {
+class InfoPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, confirmButton)
@@ -14,9 +14,9 @@ class InfoPopup : public UI::Widget::Popup {
     LAYOUT_PART(Engine::Behaviour, panel)  // grows with the text
 
 public:
-    struct Payload : IPopupPayload {
+    struct Payload : Game::IPopupPayload {
         Payload(const QString& text, bool isTranslationKey) : Text(text), IsTranslationKey(isTranslationKey) {}
-        explicit Payload(const std::optional<Server::Models::ErrorResponse>& error);
+        explicit Payload(const std::optional<Server::ErrorResponse>& error);
 
         QString Text;
         bool IsTranslationKey = false;
@@ -24,7 +24,7 @@ public:
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onEnabled() override;
@@ -34,4 +34,4 @@ private:
     void close() { Close(); }
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

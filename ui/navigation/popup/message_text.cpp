@@ -6,9 +6,9 @@
 #include "server/models/error_response.h"
 #include "ui/locale/localization_manager.h"
 
-namespace UI::Widget {
+namespace UI {
 
-MessageText MessageText::of(const std::optional<Server::Models::ErrorResponse>& error)
+MessageText MessageText::Of(const std::optional<Server::ErrorResponse>& error)
 {
     if (const QString key = error ? error->TranslationKey() : QString(); !key.isEmpty())
         return {key, true};
@@ -16,22 +16,22 @@ MessageText MessageText::of(const std::optional<Server::Models::ErrorResponse>& 
     if (!error || error->Reason.trimmed().isEmpty())
         return {QStringLiteral("error_network_text"), true};
     if (const QString key = QStringLiteral("message_error_") + error->Subcode.toLower();
-        LocaleSystem::LocalizationManager::Translations().has(key))
+        LocalizationManager::Translations().Has(key))
         return {key, true};
     // Reasons are English, whatever the player reads.
-    if (LocaleSystem::LocalizationManager::IsEnglish())
+    if (LocalizationManager::IsEnglish())
         return {Engine::Markup::plain(error->Reason), false};
-    Engine::Log::info(QStringLiteral("No text for the player: {0}"), error->ToString());
+    Engine::Log::info("No text for the player: {0}", error->ToString());
     return {QStringLiteral("message_error_refused"), true};
 }
 
-void MessageText::writeTo(Engine::Label* label) const
+void MessageText::WriteTo(Engine::Label* label) const
 {
     const auto write = [label](const QString& text) { label->setText(text); };
     if (IsTranslationKey)
-        LocaleSystem::LocalizationManager::SetLocalizedString(Text, write);
+        LocalizationManager::SetLocalizedString(Text, write);
     else
         write(Text);
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

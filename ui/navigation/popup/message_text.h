@@ -6,11 +6,11 @@
 namespace Engine {
 class Label;
 }
-namespace Server::Models {
+namespace Server {
 struct ErrorResponse;
 }
 
-namespace UI::Widget {
+namespace UI {
 
 // A text for the player: as it is, or the key of a translation.
 struct MessageText {
@@ -19,8 +19,8 @@ struct MessageText {
 
     // What the player is told about a refusal: the text for its subcode, or else the reason that the backend gave, safe
     // to be shown, if he reads English.
-    static MessageText of(const std::optional<Server::Models::ErrorResponse>& error);
-    void writeTo(Engine::Label* label) const;
+    static MessageText Of(const std::optional<Server::ErrorResponse>& error);
+    void WriteTo(Engine::Label* label) const;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

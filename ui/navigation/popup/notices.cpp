@@ -12,7 +12,7 @@ namespace {
 void enqueueToast(const QString& text, bool isKey)
 {
     if (ScreensController* const navigator = ScreensController::Instance())
-        navigator->EnqueueToast(PopupIdentifier::Toast, std::make_shared<Widget::Toast::Payload>(text, isKey));
+        navigator->EnqueueToast(Game::PopupIdentifier::Toast, std::make_shared<Toast::Payload>(text, isKey));
 }
 
 }  // namespace
@@ -27,13 +27,13 @@ void showFault(const QString& fault)
     showToastOfKey(QStringLiteral("error_fault_text"));
 }
 
-void showTip(const QString& key, LocaleSystem::TextTranslatable::Transformation transformation,
-             Engine::Behaviour* target, const TipPlace& place)
+void showTip(const QString& key, TextTranslatable::Transformation transformation, Engine::Behaviour* target,
+             const TipPlace& place)
 {
     if (ScreensController* const navigator = ScreensController::Instance()) {
-        navigator->EnqueuePopup(PopupIdentifier::TipPopup,
-                                std::make_shared<Popups::TipPopup::Payload>(key, std::move(transformation), target,
-                                                                            place.Size, place.Offset));
+        navigator->EnqueuePopup(
+            Game::PopupIdentifier::TipPopup,
+            std::make_shared<TipPopup::Payload>(key, std::move(transformation), target, place.Size, place.Offset));
     }
 }
 

@@ -19,7 +19,7 @@ struct TipPlace {
     QPointF Offset;  // of its middle from the target
 };
 // A few words beside what they explain.
-void showTip(const QString& key, LocaleSystem::TextTranslatable::Transformation transformation,
-             Engine::Behaviour* target, const TipPlace& place);
+void showTip(const QString& key, TextTranslatable::Transformation transformation, Engine::Behaviour* target,
+             const TipPlace& place);
 
 }  // namespace UI

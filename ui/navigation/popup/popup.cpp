@@ -1,6 +1,6 @@
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Widget {
+namespace UI {
 
 class Popup::Mark : public IClosable {
 public:
@@ -17,18 +17,18 @@ Popup::Popup(QQuickItem* parent) : Canvas(parent), m_mark(std::make_shared<Mark>
 bool Popup::IsClosed() const { return m_mark->closed; }
 std::shared_ptr<const IClosable> Popup::Closable() const { return m_mark; }
 
-void Popup::arrive(const PayloadPtr& payload, int sortOrder)
+void Popup::arrive(const Game::PayloadPtr& payload, int sortOrder)
 {
     setOrder(sortOrder);
     // Work for an earlier payload must end with the popup too, so a source that still serves is kept.
     if (m_cts.isCancelled())
         m_cts = Engine::CancellationSource(this);
     if (auto* const receiver = dynamic_cast<PayloadReceiver*>(this))
-        receiver->takePayload(payload);
+        receiver->TakePayload(payload);
 }
 
-void Popup::OnInstantiated(const PayloadPtr& payload, int sortOrder) { arrive(payload, sortOrder); }
-void Popup::OnReopened(const PayloadPtr& payload, int sortOrder) { arrive(payload, sortOrder); }
+void Popup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) { arrive(payload, sortOrder); }
+void Popup::OnReopened(const Game::PayloadPtr& payload, int sortOrder) { arrive(payload, sortOrder); }
 
 void Popup::Close()
 {
@@ -37,8 +37,8 @@ void Popup::Close()
     m_cts.cancel();
     m_mark->closed = true;
     OnClose.raise(this);
-    OnPopupClosed();
+    onPopupClosed();
     destroy();
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -4,7 +4,7 @@
 #include "engine/ui/layout/canvas.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Widget {
+namespace UI {
 
 class Popup;
 
@@ -20,7 +20,7 @@ public:
 class PayloadReceiver {
 public:
     virtual ~PayloadReceiver() = default;
-    virtual void takePayload(const PayloadPtr& payload) = 0;
+    virtual void TakePayload(const Game::PayloadPtr& payload) = 0;
 };
 
 // Base of every popup. Features open them by ScreensController::EnqueuePopup; each is made anew, and gone when it
@@ -36,9 +36,9 @@ public:
     explicit Popup(QQuickItem* parent = nullptr);
 
     virtual int Identifier() const = 0;
-    virtual void OnInstantiated(const PayloadPtr& payload, int sortOrder);
+    virtual void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder);
     // Asked for again while it is on top.
-    virtual void OnReopened(const PayloadPtr& payload, int sortOrder);
+    virtual void OnReopened(const Game::PayloadPtr& payload, int sortOrder);
     // Cancels the popup's work, raises OnClose, calls OnPopupClosed and destroys the object. Once; later calls do
     // nothing.
     virtual void Close();
@@ -52,14 +52,14 @@ public:
 
 protected:
     // After those who listen to OnClose.
-    virtual void OnPopupClosed() {}
+    virtual void onPopupClosed() {}
 
 private:
     class Mark;
-    void arrive(const PayloadPtr& payload, int sortOrder);
+    void arrive(const Game::PayloadPtr& payload, int sortOrder);
 
     std::shared_ptr<Mark> m_mark;
     Engine::CancellationSource m_cts;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

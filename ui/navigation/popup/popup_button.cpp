@@ -2,13 +2,13 @@
 
 #include "engine/ui/layout/groups.h"
 
-namespace UI::Widget {
+namespace UI {
 
 void PopupButon::onCreated()
 {
     Behaviour::onCreated();
     m_button = get<Engine::Button>();
-    Refresh();
+    refresh();
     setTicking(true);
 }
 
@@ -16,17 +16,17 @@ void PopupButon::onEnabled()
 {
     Behaviour::onEnabled();
     if (m_button)
-        m_button->onClick.add({this, &PopupButon::HandleOnButtonClick});
+        m_button->onClick.add({this, &PopupButon::handleOnButtonClick});
 }
 
 void PopupButon::onDisabled()
 {
     Behaviour::onDisabled();
     if (m_button)
-        m_button->onClick.remove({this, &PopupButon::HandleOnButtonClick});
+        m_button->onClick.remove({this, &PopupButon::handleOnButtonClick});
 }
 
-void PopupButon::Refresh()
+void PopupButon::refresh()
 {
     if (!textRectTransform || !buttonRectTransform)
         return;
@@ -40,10 +40,10 @@ void PopupButon::onLateFrame(float frameTime)
 {
     Behaviour::onLateFrame(frameTime);
     if (buttonRectTransform && buttonRectTransform->width() == 0)
-        Refresh();
+        refresh();
 }
 
-void PopupButon::HandleOnButtonClick()
+void PopupButon::handleOnButtonClick()
 {
     const auto action = m_data.OnButtonClickAction;
     if (action)
@@ -58,4 +58,4 @@ void PopupButon::UpdateContent(Popup* popup, const PopupButtonData& buttonData)
         text->setText(buttonData.Text);
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

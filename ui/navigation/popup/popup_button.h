@@ -4,7 +4,7 @@
 #include "engine/ui/text/label.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // What a button of a popup says and does.
 struct PopupButtonData {
@@ -40,12 +40,12 @@ protected:
     void onLateFrame(float frameTime) override;
 
 private:
-    void Refresh();
-    void HandleOnButtonClick();
+    void refresh();
+    void handleOnButtonClick();
 
     Engine::Button* m_button = nullptr;
     Engine::Ref<Popup> m_popup;
     PopupButtonData m_data;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -1,10 +1,11 @@
 #include "ui/navigation/popup/popup_queue.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/text/logging.h"
 
-using UI::Widget::Popup;
+namespace UI {
 
-std::vector<Popup*> PopupQueue::open() const
+std::vector<Popup*> PopupQueue::Open() const
 {
     std::vector<Popup*> all;
     for (const EntryPtr& entry : m_open) {
@@ -14,13 +15,13 @@ std::vector<Popup*> PopupQueue::open() const
     return all;
 }
 
-Popup* PopupQueue::top() const
+Popup* PopupQueue::Top() const
 {
-    const std::vector<Popup*> all = open();
+    const std::vector<Popup*> all = Open();
     return all.empty() ? nullptr : all.back();
 }
 
-std::vector<Engine::Ref<Popup>> PopupQueue::leavable() const
+std::vector<Engine::Ref<Popup>> PopupQueue::Leavable() const
 {
     std::vector<Engine::Ref<Popup>> all;
     for (const EntryPtr& entry : m_open) {
@@ -30,15 +31,15 @@ std::vector<Engine::Ref<Popup>> PopupQueue::leavable() const
     return all;
 }
 
-bool PopupQueue::contains(int id) const
+bool PopupQueue::Contains(int id) const
 {
     return std::any_of(m_entries.begin(), m_entries.end(), [id](const EntryPtr& entry) { return entry->id == id; });
 }
 
-Popup* PopupQueue::enqueue(int id, const UI::PayloadPtr& payload)
+Popup* PopupQueue::Enqueue(int id, const Game::PayloadPtr& payload)
 {
     forgetDestroyed();
-    if (Popup* const shown = top(); shown && shown->Identifier() == id)
+    if (Popup* const shown = Top(); shown && shown->Identifier() == id)
         return reopen(shown, payload);
     const EntryPtr entry = insert(id, payload);
     if (!entry || m_entries.front() != entry)
@@ -47,7 +48,7 @@ Popup* PopupQueue::enqueue(int id, const UI::PayloadPtr& payload)
     return entry->opened ? entry->popup.get() : nullptr;
 }
 
-Popup* PopupQueue::reopen(Popup* popup, const UI::PayloadPtr& payload)
+Popup* PopupQueue::reopen(Popup* popup, const Game::PayloadPtr& payload)
 {
     const Engine::Ref<Popup> shown = popup;
     popup->OnReopened(payload, popup->order());
@@ -62,7 +63,7 @@ int PopupQueue::priorityOf(int id) const
     return known == m_rules.priorities.end() ? m_rules.defaultPriority : known->second;
 }
 
-PopupQueue::EntryPtr PopupQueue::insert(int id, const UI::PayloadPtr& payload)
+PopupQueue::EntryPtr PopupQueue::insert(int id, const Game::PayloadPtr& payload)
 {
     const int wanted = priorityOf(id);
     // Ahead of those that are exactly as urgent.
@@ -88,7 +89,7 @@ void PopupQueue::openHead()
         const auto begun =
             std::count_if(m_entries.begin(), m_entries.end(), [](const EntryPtr& entry) { return entry->begun; });
         if (begun >= m_rules.maxOpen) {
-            qInfo("Max popups elements are opened!");
+            Engine::Log::info("Max popups elements are opened!");
             return;
         }
         openEntry(head);
@@ -154,3 +155,5 @@ void PopupQueue::forgetDestroyed()
     std::erase_if(m_entries, gone);
     std::erase_if(m_open, gone);
 }
+
+}  // namespace UI

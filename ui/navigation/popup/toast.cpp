@@ -1,20 +1,21 @@
 #include "ui/navigation/popup/toast.h"
 
+#include "engine/text/logging.h"
 #include "engine/ui/motion/timeline.h"
 #include "game/navigation/popup_identifiers.h"
 #include "server/models/error_response.h"
 #include "ui/navigation/popup/message_text.h"
 
-namespace UI::Widget {
+namespace UI {
 
-Toast::Payload::Payload(const std::optional<Server::Models::ErrorResponse>& error, float ttl) : TTL(ttl)
+Toast::Payload::Payload(const std::optional<Server::ErrorResponse>& error, float ttl) : TTL(ttl)
 {
-    const MessageText message = MessageText::of(error);
+    const MessageText message = MessageText::Of(error);
     TextValue = message.Text;
     IsTranslationKey = message.IsTranslationKey;
 }
 
-int Toast::Identifier() const { return PopupIdentifier::Toast; }
+int Toast::Identifier() const { return Game::PopupIdentifier::Toast; }
 
 void Toast::onCreated()
 {
@@ -25,15 +26,15 @@ void Toast::onCreated()
         canvasGroup->setAlpha(0);
 }
 
-void Toast::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+void Toast::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto message = payloadAs<Payload>(payload);
+    const auto message = Game::payloadAs<Payload>(payload);
     if (!message) {
-        qCritical("Invalid payload provided to popup %d - %s", Identifier(), qPrintable(name()));
+        Engine::Log::error("Invalid payload provided to popup {0} - {1}", Identifier(), name());
         Close();
     } else if (message->TextValue.trimmed().isEmpty()) {
-        qCritical("Empty text provided to toast - will close immediately");
+        Engine::Log::error("Empty text provided to toast - will close immediately");
         Close();
     } else {
         Engine::startRoutine(this, [this, message] { return show(message); });
@@ -56,7 +57,7 @@ Engine::Task<> Toast::show(std::shared_ptr<Payload> payload)
         Close();
         co_return;
     }
-    MessageText{payload->TextValue, payload->IsTranslationKey}.writeTo(text);
+    MessageText{payload->TextValue, payload->IsTranslationKey}.WriteTo(text);
     const QPointF hidden = background->anchoredPosition();
     const QPointF shown = hidden - QPointF(0, Y_POSITION_OFFSET + preferredHeight());
     const auto slide = [this](const QPointF& to, double alpha) {
@@ -73,4 +74,4 @@ Engine::Task<> Toast::show(std::shared_ptr<Payload> payload)
     Close();
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -5,15 +5,15 @@
 #include "engine/ui/text/label.h"
 #include "ui/navigation/popup/popup.h"
 
-namespace Server::Models {
+namespace Server {
 struct ErrorResponse;
 }
 
-namespace UI::Widget {
+namespace UI {
 
 // A short message that slides in from above and goes by itself. Never opened by hand: see
 // ScreensController::EnqueueToast.
-class Toast : public UI::Widget::Popup {
+class Toast : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, background)  // slides
@@ -24,14 +24,14 @@ public:
     static constexpr int Y_POSITION_OFFSET = 370;
     static constexpr double SLIDE_ANIMATION_DURATION_SECONDS = 0.5;
 
-    struct Payload : IPopupPayload {
+    struct Payload : Game::IPopupPayload {
         static constexpr float DEFAULT_TTL = 2;
         Payload(const QString& textValue, float ttl, bool isTranslationKey)
             : TextValue(textValue), IsTranslationKey(isTranslationKey), TTL(ttl)
         {
         }
         Payload(const QString& textValue, bool isTranslationKey) : Payload(textValue, DEFAULT_TTL, isTranslationKey) {}
-        explicit Payload(const std::optional<Server::Models::ErrorResponse>& error, float ttl = DEFAULT_TTL);
+        explicit Payload(const std::optional<Server::ErrorResponse>& error, float ttl = DEFAULT_TTL);
 
         QString TextValue;
         bool IsTranslationKey = false;
@@ -40,7 +40,7 @@ public:
 
     using Popup::Popup;
     int Identifier() const override;
-    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+    void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;
@@ -50,4 +50,4 @@ private:
     double preferredHeight() const;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -1,10 +1,10 @@
 #include "ui/navigation/popup/toast_queue.h"
 
-using UI::Widget::Toast;
+namespace UI {
 
 namespace {
 
-bool saysTheSame(const UI::PayloadPtr& a, const UI::PayloadPtr& b)
+bool saysTheSame(const Game::PayloadPtr& a, const Game::PayloadPtr& b)
 {
     const auto one = payloadAs<Toast::Payload>(a), other = payloadAs<Toast::Payload>(b);
     return one && other && one->TextValue == other->TextValue && one->IsTranslationKey == other->IsTranslationKey;
@@ -12,7 +12,7 @@ bool saysTheSame(const UI::PayloadPtr& a, const UI::PayloadPtr& b)
 
 }  // namespace
 
-Toast* ToastQueue::enqueue(int id, const UI::PayloadPtr& payload)
+Toast* ToastQueue::Enqueue(int id, const Game::PayloadPtr& payload)
 {
     // A view whose requests all fail says so once.
     const bool isKnown =
@@ -34,7 +34,7 @@ Toast* ToastQueue::showNext()
         }
         m_current = true;
         const Engine::Ref<Toast> toast = made;
-        toast->OnClose.add({[this](UI::Widget::Popup*) { toastClosed(); }});
+        toast->OnClose.add({[this](Popup*) { toastClosed(); }});
         toast->OnInstantiated(request.payload, order);
         return toast;
     }
@@ -47,3 +47,5 @@ void ToastQueue::toastClosed()
     m_current = false;
     showNext();
 }
+
+}  // namespace UI

@@ -2,18 +2,19 @@
 
 #include "engine/device/folders.h"
 #include "engine/device/screen_facts.h"
+#include "engine/text/logging.h"
 #include "engine/ui/input/input.h"
 #include "ui/navigation/screens_controller.h"
 
 #include <QDir>
 
-namespace UI::Screens {
+namespace UI {
 
 ScreenCanvas::ScreenCanvas(QQuickItem* parent) : Canvas(parent), cts(this) {}
 
 void ScreenCanvas::OnInstantiated(int sortOrder) { setOrder(sortOrder); }
 
-void ScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
+void ScreenCanvas::OnWillEnter(const Game::ScreenPayloadPtr& payload)
 {
     cts = Engine::CancellationSource(this);
     visitPayload = payload;
@@ -54,8 +55,8 @@ void ScreenCanvas::onLateFrame(float frameTime)
     QDir().mkpath(folder);
     const QString file = QStringLiteral("%1/%2_%3x%4.png").arg(folder, name()).arg(size.width()).arg(size.height());
     if (!Engine::ScreenFacts::instance().screenshot().save(file))
-        qWarning("Could not write %s", qPrintable(file));
+        Engine::Log::warning("Could not write {0}", file);
 #endif
 }
 
-}  // namespace UI::Screens
+}  // namespace UI

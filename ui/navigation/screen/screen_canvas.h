@@ -4,7 +4,7 @@
 #include "engine/ui/layout/canvas.h"
 #include "game/navigation/payload.h"
 
-namespace UI::Screens {
+namespace UI {
 
 // Base of every full screen. The navigator makes one instance on the first visit, hides it when the player leaves,
 // and shows the same one again. Overrides call their base first.
@@ -31,16 +31,16 @@ public:
 
     virtual int Identifier() const = 0;
     void OnInstantiated(int sortOrder);
-    virtual void OnReopened(const ScreenPayloadPtr& payload) { Q_UNUSED(payload) }
-    virtual void OnWillEnter(const ScreenPayloadPtr& payload);
-    virtual void OnEnter(const ScreenPayloadPtr& payload) { Q_UNUSED(payload) }
+    virtual void OnReopened(const Game::ScreenPayloadPtr& payload) { Q_UNUSED(payload) }
+    virtual void OnWillEnter(const Game::ScreenPayloadPtr& payload);
+    virtual void OnEnter(const Game::ScreenPayloadPtr& payload) { Q_UNUSED(payload) }
     virtual void OnMoveToForeground() {}
     virtual void OnMoveToBackground() {}
     virtual void OnWillExit() {}
     virtual void OnExit();
     virtual void OnBackButtonPress();
 
-    const ScreenPayloadPtr& ScreenPayload() const { return visitPayload; }  // of the last visit
+    const Game::ScreenPayloadPtr& ScreenPayload() const { return visitPayload; }  // of the last visit
     const QString& ScreenName() const { return screenName; }
     const QString& TranslatableScreenNameKey() const { return translatableScreenNameKey; }
     Engine::Behaviour* ScreenFade() const { return screenFade; }
@@ -56,8 +56,8 @@ protected:
 private:
     QString screenName;
     QString translatableScreenNameKey;
-    ScreenPayloadPtr visitPayload;
+    Game::ScreenPayloadPtr visitPayload;
     Engine::CancellationSource cts;
 };
 
-}  // namespace UI::Screens
+}  // namespace UI

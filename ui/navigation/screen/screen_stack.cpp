@@ -1,6 +1,6 @@
 #include "ui/navigation/screen/screen_stack.h"
 
-using UI::Screens::ScreenCanvas;
+namespace UI {
 
 ScreenCanvas* ScreenStack::instanceOf(int id)
 {
@@ -14,7 +14,7 @@ ScreenCanvas* ScreenStack::instanceOf(int id)
     return made;
 }
 
-ScreenCanvas* ScreenStack::goTo(int id, const ScreenPayloadPtr& payload)
+ScreenCanvas* ScreenStack::GoTo(int id, const Game::ScreenPayloadPtr& payload)
 {
     m_host.willOpen(id);
     const Engine::Ref<ScreenCanvas> target = instanceOf(id);
@@ -89,7 +89,7 @@ void ScreenStack::breakOff(ScreenTransitionInfo& transition)
     }
 }
 
-void ScreenStack::destroyAll()
+void ScreenStack::DestroyAll()
 {
     for (const auto& [id, screen] : std::exchange(m_instances, {})) {
         if (screen)
@@ -97,3 +97,5 @@ void ScreenStack::destroyAll()
     }
     m_current = {};
 }
+
+}  // namespace UI

@@ -6,33 +6,37 @@
 #include <map>
 #include <memory>
 
+namespace UI {
+
 // The full screens: one is current, the others are hidden and keep what they show.
 class ScreenStack {
 public:
     // What it needs of the navigator.
     struct Host {
-        std::function<UI::Screens::ScreenCanvas*(int id)> make;  // nothing when there is no layout
+        std::function<ScreenCanvas*(int id)> make;  // nothing when there is no layout
         std::function<int()> order;
         std::function<void(int id)> willOpen;
         std::function<void(int id)> willClose;
-        std::function<void(int id, const ScreenPayloadPtr& payload)> active;
+        std::function<void(int id, const Game::ScreenPayloadPtr& payload)> active;
         std::function<void()> closeFlyouts;
         std::function<void(int id)> notFound;
     };
 
     explicit ScreenStack(Host host) : m_host(std::move(host)) {}
 
-    UI::Screens::ScreenCanvas* goTo(int id, const ScreenPayloadPtr& payload);
-    UI::Screens::ScreenCanvas* current() const { return m_current; }
-    void destroyAll();
+    ScreenCanvas* GoTo(int id, const Game::ScreenPayloadPtr& payload);
+    ScreenCanvas* Current() const { return m_current; }
+    void DestroyAll();
 
 private:
-    UI::Screens::ScreenCanvas* instanceOf(int id);
+    ScreenCanvas* instanceOf(int id);
     void transit(const std::shared_ptr<ScreenTransitionInfo>& transition);
     void breakOff(ScreenTransitionInfo& transition);
 
     Host m_host;
-    std::map<int, Engine::Ref<UI::Screens::ScreenCanvas>> m_instances;
-    Engine::Ref<UI::Screens::ScreenCanvas> m_current;
+    std::map<int, Engine::Ref<ScreenCanvas>> m_instances;
+    Engine::Ref<ScreenCanvas> m_current;
     std::shared_ptr<ScreenTransitionInfo> m_transition;
 };
+
+}  // namespace UI

@@ -3,14 +3,18 @@
 
 #include <optional>
 
+namespace UI {
+
 // One change of screens. Screens may open others while they enter or leave; then the newer change finishes this one.
 struct ScreenTransitionInfo {
     int ToScreen = 0;
     std::optional<int> FromScreen;
-    Engine::Ref<UI::Screens::ScreenCanvas> ToCanvas;
-    Engine::Ref<UI::Screens::ScreenCanvas> FromCanvas;
-    ScreenPayloadPtr ScreenPayload;
+    Engine::Ref<ScreenCanvas> ToCanvas;
+    Engine::Ref<ScreenCanvas> FromCanvas;
+    Game::ScreenPayloadPtr ScreenPayload;
     bool IsFinished = false;
 
     void MarkAsFinished() { IsFinished = true; }
 };
+
+}  // namespace UI

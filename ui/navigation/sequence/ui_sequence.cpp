@@ -10,15 +10,20 @@
 
 using Engine::Log;
 
-namespace UI::OpenSequence {
+namespace UI {
 namespace {
 
-constexpr std::pair<PopupIdentifier, const char*> POPUPS_DICTIONARY[] = {
-    {PopupIdentifier::PromoOfferPopUp, "PROMO_TOOL"},    {PopupIdentifier::CashRecoveryPopup, "CASH_RECOVERY"},
-    {PopupIdentifier::CollectRentPopup, "WELCOME_BACK"}, {PopupIdentifier::RewardPopup, "REFERRAL"},
-    {PopupIdentifier::RateUsPopup, "RATE_US"},           {PopupIdentifier::RegisterReminderPopup, "REGISTER_REMINDER"},
-    {PopupIdentifier::InfoSplashPopUp, "INFO_POPUP"},    {PopupIdentifier::LevelUpPopup, "LEVEL_UP"},
-    {PopupIdentifier::StarerPackPopup, "STARTER_PACK"},  {PopupIdentifier::LootboxPromoPopup, "LOOTBOX_POPUP"},
+constexpr std::pair<Game::PopupIdentifier, const char*> POPUPS_DICTIONARY[] = {
+    {Game::PopupIdentifier::PromoOfferPopUp, "PROMO_TOOL"},
+    {Game::PopupIdentifier::CashRecoveryPopup, "CASH_RECOVERY"},
+    {Game::PopupIdentifier::CollectRentPopup, "WELCOME_BACK"},
+    {Game::PopupIdentifier::RewardPopup, "REFERRAL"},
+    {Game::PopupIdentifier::RateUsPopup, "RATE_US"},
+    {Game::PopupIdentifier::RegisterReminderPopup, "REGISTER_REMINDER"},
+    {Game::PopupIdentifier::InfoSplashPopUp, "INFO_POPUP"},
+    {Game::PopupIdentifier::LevelUpPopup, "LEVEL_UP"},
+    {Game::PopupIdentifier::StarerPackPopup, "STARTER_PACK"},
+    {Game::PopupIdentifier::LootboxPromoPopup, "LOOTBOX_POPUP"},
 };
 
 }  // namespace
@@ -29,16 +34,16 @@ QString UIDictionary::GetUIElement(int identifier)
         if (popup == identifier)
             return QLatin1String(key);
     }
-    Log::error(QStringLiteral("No identifier for this type: {0}!"), identifier);
+    Log::error("No identifier for this type: {0}!", identifier);
     return {};
 }
 
 void UISequence::Initialize()
 {
-    const QString text = RemoteConfigHandler::Text(Config::RemoteConfigKey::QUEUE_PRIORITY_LIST());
+    const QString text = Platform::RemoteConfigHandler::Text(Core::RemoteConfigKey::QUEUE_PRIORITY_LIST());
     if (text.isEmpty())
         return;
-    const auto table = Engine::readJson<Models::Priorites>(text.toUtf8());
+    const auto table = Engine::readJson<Priorites>(text.toUtf8());
     if (table.error)
         Log::error(table.error->toString());
     else if (table.value)
@@ -57,7 +62,7 @@ void UISequence::rank()
     if (!priorities)
         Initialize();
     if (!priorities) {
-        Log::error(QStringLiteral("Cannot setup popup sequence: prorities are null"));
+        Log::error("Cannot setup popup sequence: prorities are null");
         return;
     }
     for (const SequenceAction& action : std::exchange(unranked, {})) {
@@ -89,4 +94,4 @@ Engine::Task<> UISequence::Process(Engine::CancellationToken token)
     }
 }
 
-}  // namespace UI::OpenSequence
+}  // namespace UI

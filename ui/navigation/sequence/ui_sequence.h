@@ -6,15 +6,15 @@
 #include <functional>
 #include <map>
 
-namespace UI::Widget {
+namespace UI {
 class IClosable;
 }
 
-namespace UI::OpenSequence {
+namespace UI {
 
 enum class ProcessingType : qint32 { Once = 0, Always = 1 };
 
-using Closable = std::shared_ptr<const UI::Widget::IClosable>;
+using Closable = std::shared_ptr<const IClosable>;
 // The popup that an action opened, nullptr when none is due, or nullopt when that could not be found out.
 using Outcome = std::optional<Closable>;
 
@@ -25,14 +25,10 @@ struct SequenceAction {
     std::function<Engine::Task<Outcome>()> Task;
 };
 
-namespace Models {
-
 struct Priorites {  // sic
     std::optional<Engine::OrderedMap<qint32>> UIPriorities;
     static void Fields(auto& model, auto& field) { field("priorities", model.UIPriorities); }
 };
-
-}  // namespace Models
 
 struct UIDictionary {
     // The name of a popup in the table of priorities; empty, with an error in the log, for one without.
@@ -63,4 +59,4 @@ private:
     std::optional<Engine::OrderedMap<qint32>> priorities;
 };
 
-}  // namespace UI::OpenSequence
+}  // namespace UI

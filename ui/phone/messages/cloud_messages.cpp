@@ -6,9 +6,11 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
 
+namespace UI {
+
 using Engine::Log;
-using GameServices::AnalyticsLogger;
-using Services::SettingsService::SettingsKey;
+using Platform::AnalyticsLogger;
+using Core::SettingsKey;
 
 namespace {
 
@@ -16,9 +18,9 @@ namespace {
 Engine::Task<> requestToken()
 {
     try {
-        co_await PushSdk::instance().GetToken();
+        co_await Platform::PushSdk::Instance().GetToken();
     } catch (const Engine::Error& error) {
-        Log::info(QStringLiteral("Notifications: {0}"), error);
+        Log::info("Notifications: {0}", error);
     }
 }
 
@@ -30,21 +32,21 @@ void CloudMessages::Init()
 {
     if (_isInitialized)
         return;
-    Log::info(QStringLiteral("Notifications: Initializing Notifications"));
+    Log::info("Notifications: Initializing Notifications");
     if (!isWanted())
         return;
-    PushSdk::instance().TokenReceived.add({&CloudMessages::onTokenReceived});
-    PushSdk::instance().MessageReceived.add({&CloudMessages::onMessageReceived});
+    Platform::PushSdk::Instance().TokenReceived.add({&CloudMessages::onTokenReceived});
+    Platform::PushSdk::Instance().MessageReceived.add({&CloudMessages::onMessageReceived});
     _isInitialized = true;
     requestToken();
 }
 
 void CloudMessages::Reset()
 {
-    PushSdk::instance().TokenReceived.removeAll();
-    PushSdk::instance().MessageReceived.removeAll();
-    PushSdk::instance().forget();
-    PushMessages::Token().set({});
+    Platform::PushSdk::Instance().TokenReceived.removeAll();
+    Platform::PushSdk::Instance().MessageReceived.removeAll();
+    Platform::PushSdk::Instance().Forget();
+    Core::PushMessages::Token().set({});
     _isInitialized = false;
 }
 
@@ -55,42 +57,42 @@ Engine::Task<> CloudMessages::TurnNotifications(bool isOn)
         // A late try would take the phone off the list after it was put back.
         removal.cancel();
         Init();
-        co_await PushSdk::instance().GetToken();
+        co_await Platform::PushSdk::Instance().GetToken();
         co_return;
     }
     try {
-        co_await PushSdk::instance().DeleteToken();
+        co_await Platform::PushSdk::Instance().DeleteToken();
     } catch (const Engine::Error& error) {
         // The backend can still leave this phone alone.
-        Log::info(QStringLiteral("Notifications: {0}"), error);
+        Log::info("Notifications: {0}", error);
     }
     // Turned on again meanwhile, perhaps with the token that has just gone.
     if (isWanted()) {
-        co_await PushSdk::instance().GetToken();
+        co_await Platform::PushSdk::Instance().GetToken();
         co_return;
     }
-    PushMessages::Token() = QStringLiteral("");
-    auto* const backend = service<Services::ICloudMessagingService>();
+    Core::PushMessages::Token() = QStringLiteral("");
+    auto* const backend = service<Core::ICloudMessagingService>();
     if (!backend)
         co_return;
     removal = Engine::CancellationSource();
     const Engine::CancellationToken token = removal.token();
     const auto response = co_await backend->UnregisterDevice(token);
     if (!response.HasNoErrors() && !token.isCancelled())
-        UI::showFailure(response.Error);
+        showFailure(response.Error);
 }
 
 void CloudMessages::onTokenReceived(const QString& token)
 {
-    Log::info(QStringLiteral("Notifications: Received Registration Token: ***"));
-    PushMessages::Token() = token;
+    Log::info("Notifications: Received Registration Token: ***");
+    Core::PushMessages::Token() = token;
 }
 
-void CloudMessages::onMessageReceived(const PushSdk::Message& message)
+void CloudMessages::onMessageReceived(const Platform::PushSdk::Message& message)
 {
-    Log::info(QStringLiteral("Notifications: MessageType: {0}"), message.MessageType);
-    Log::info(QStringLiteral("Notifications: Received a new message from: {0}"), message.From);
-    Log::info(QStringLiteral("Notifications: From: {0}"), message.From);
+    Log::info("Notifications: MessageType: {0}", message.MessageType);
+    Log::info("Notifications: Received a new message from: {0}", message.From);
+    Log::info("Notifications: From: {0}", message.From);
     const std::pair<QString, QString MessageData::*> known[] = {{QStringLiteral("text"), &MessageData::text},
                                                                 {QStringLiteral("title"), &MessageData::title},
                                                                 {QStringLiteral("mk_action"), &MessageData::mkAction}};
@@ -108,10 +110,12 @@ void CloudMessages::onMessageReceived(const PushSdk::Message& message)
                                    {Params::NOTIFICATION_TITLE, data.title},
                                    {Params::NOTIFICATION_ID, data.notificationId}});
     }
-    PushMessages::OnCloudMessageReceived().raise(data);
+    Core::PushMessages::OnCloudMessageReceived().raise(data);
     for (const auto& [key, value] : message.Data) {
         const bool isKnown =
             std::any_of(std::begin(known), std::end(known), [&](const auto& k) { return k.first == key; });
-        Log::info(QStringLiteral("Notifications: Key: {0}, Value: {1}"), key, isKnown ? value : QStringLiteral("***"));
+        Log::info("Notifications: Key: {0}, Value: {1}", key, isKnown ? value : QStringLiteral("***"));
     }
 }
+
+}  // namespace UI

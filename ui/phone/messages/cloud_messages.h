@@ -2,18 +2,20 @@
 #include "core/services/push_messages.h"
 #include "platform/messages/push_sdk.h"
 
+namespace UI {
+
 // Push messages, as far as the player wants them. What arrives goes out through PushMessages, which services know.
 class CloudMessages {
 public:
-    using MessageData = PushMessages::MessageData;
+    using MessageData = Core::PushMessages::MessageData;
 
     // Begins, unless the player has turned notifications off.
     static void Init();
     // Gives the current token, then every change. A secret: never log it.
-    static Engine::Stream<QString> Token() { return PushMessages::Token(); }
+    static Engine::Stream<QString> Token() { return Core::PushMessages::Token(); }
     static Engine::Event<const MessageData&>& OnCloudMessageReceived()
     {
-        return PushMessages::OnCloudMessageReceived();
+        return Core::PushMessages::OnCloudMessageReceived();
     }
 
     // The player's choice is stored first, whatever becomes of the rest. Throws when the phone's service fails.
@@ -24,7 +26,9 @@ public:
 
 private:
     static void onTokenReceived(const QString& token);
-    static void onMessageReceived(const PushSdk::Message& message);
+    static void onMessageReceived(const Platform::PushSdk::Message& message);
     static inline bool _isInitialized = false;
     static inline Engine::CancellationSource removal;  // of this phone from the backend's list
 };
+
+}  // namespace UI

@@ -5,14 +5,14 @@
 namespace UI {
 
 // The pages of the support desk; none, with its status in the log, while it is not ready.
-inline SupportInterface* readySupportDesk()
+inline Platform::SupportInterface* readySupportDesk()
 {
     const SupportService* const service = SupportService::Instance();
-    SupportSdk* const sdk = service ? service->SupportSdk() : nullptr;
-    const auto status = sdk ? sdk->InitialisationStatus.value() : SupportSdk::Status::NotInitialised;
-    if (status == SupportSdk::Status::Initialised && sdk->Interface())
+    Platform::SupportSdk* const sdk = service ? service->SupportSdk() : nullptr;
+    const auto status = sdk ? sdk->InitialisationStatus.value() : Platform::SupportSdk::Status::NotInitialised;
+    if (status == Platform::SupportSdk::Status::Initialised && sdk->Interface())
         return sdk->Interface();
-    Engine::Log::error(QStringLiteral("The support desk is not ready. Status: {0}"), status);
+    Engine::Log::error("The support desk is not ready. Status: {0}", status);
     return nullptr;
 }
 

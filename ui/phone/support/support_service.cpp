@@ -5,8 +5,9 @@
 #include "engine/text/logging.h"
 #include "ui/locale/localization_manager.h"
 
+namespace UI {
+
 using Engine::Log;
-using UI::LocaleSystem::LocalizationManager;
 
 std::unique_ptr<SupportService>& SupportService::one()
 {
@@ -19,7 +20,7 @@ void SupportService::Init() { one().reset(new SupportService); }
 SupportService* SupportService::Instance()
 {
     if (!one())
-        Log::error(QStringLiteral("The support service is not initialized"));
+        Log::error("The support service is not initialized");
     return one().get();
 }
 
@@ -32,32 +33,32 @@ QString SupportService::DefaultTags()
 
 SupportService::SupportService()
 {
-    InstantiateSupportSdk({});
+    instantiateSupportSdk({});
     LocalizationManager::LocaleCode().subscribe([this](const QString& code) { onLanguageChanged(code); }).until(this);
 }
 
 void SupportService::onLanguageChanged(const QString& localeCode)
 {
     if (localeCode.isEmpty())
-        Log::warning(QStringLiteral("The support desk got no locale code"));
-    InstantiateSupportSdk(localeCode);
+        Log::warning("The support desk got no locale code");
+    instantiateSupportSdk(localeCode);
 }
 
-void SupportService::InstantiateSupportSdk(const QString& localeCode)
+void SupportService::instantiateSupportSdk(const QString& localeCode)
 {
     onInitSubscription.clear();
     SupportInitState = false;
     sdk.reset();
-    if (!config && GameSession::Configuration)
-        config = GameSession::Configuration->GetConfig<Config::SupportConfig>();
+    if (!config && Core::GameSession::Configuration)
+        config = Core::GameSession::Configuration->GetConfig<Platform::SupportConfig>();
     if (!config)
         return;
-    const SupportLocale locale = GetSupportLocale(localeCode);
-    sdk = std::make_unique<::SupportSdk>(::SupportSdk::Settings{config->SupportUrl, config->ApplicationID,
-                                                                config->OAuthClientID, config->AutoPause, locale,
-                                                                locale == SupportLocale::Unknown, DefaultTags()});
-    onInitSubscription = sdk->InitialisationStatus.subscribe([this](::SupportSdk::Status status) {
-        if (status == ::SupportSdk::Status::Initialised)
+    const Platform::SupportLocale locale = Platform::getSupportLocale(localeCode);
+    sdk = std::make_unique<Platform::SupportSdk>(Platform::SupportSdk::Settings{
+        config->SupportUrl, config->ApplicationID, config->OAuthClientID, config->AutoPause, locale,
+        locale == Platform::SupportLocale::Unknown, DefaultTags()});
+    onInitSubscription = sdk->InitialisationStatus.subscribe([this](Platform::SupportSdk::Status status) {
+        if (status == Platform::SupportSdk::Status::Initialised)
             onInitialised();
     });
 }
@@ -65,8 +66,8 @@ void SupportService::InstantiateSupportSdk(const QString& localeCode)
 void SupportService::onInitialised()
 {
     const QString code = LocalizationManager::LocaleCode().value();
-    if (SupportInterface* const ui = supportUI(); ui && !code.isEmpty())
-        ui->HelpCentreLocale = GetSupportedFaqLocale(code);
+    if (Platform::SupportInterface* const ui = supportUI(); ui && !code.isEmpty())
+        ui->HelpCentreLocale = Platform::getSupportedFaqLocale(code);
     if (!playerId.isEmpty())
         SetPlayerData(QString(playerId));
     SupportInitState = true;
@@ -75,19 +76,19 @@ void SupportService::onInitialised()
 void SupportService::SetPlayerData(const QString& playerID)
 {
     if (playerID.isEmpty()) {
-        Log::error(QStringLiteral("No player id could be set in the support desk: the value is empty"));
+        Log::error("No player id could be set in the support desk: the value is empty");
         return;
     }
     playerId = playerID;
-    SetCustomFields();
+    setCustomFields();
     SetJwtUniqueIdentifierToken(playerID);
 }
 
-void SupportService::SetCustomFields()
+void SupportService::setCustomFields()
 {
-    SupportInterface* const ui = supportUI();
+    Platform::SupportInterface* const ui = supportUI();
     if (!ui) {
-        Log::error(QStringLiteral("Custom fields cannot be set: the support interface is missing"));
+        Log::error("Custom fields cannot be set: the support interface is missing");
         return;
     }
     const Engine::Platform& platform = Engine::Platform::instance();
@@ -105,10 +106,12 @@ void SupportService::SetJwtUniqueIdentifierToken(const QString& playerID)
 
 void SupportService::ResetTagsToDefault()
 {
-    SupportInterface* const ui = supportUI();
+    Platform::SupportInterface* const ui = supportUI();
     if (!ui) {
-        Log::error(QStringLiteral("Tags cannot be reset: the support interface is missing"));
+        Log::error("Tags cannot be reset: the support interface is missing");
         return;
     }
     ui->TicketTags = DefaultTags().split(u',');
 }
+
+}  // namespace UI

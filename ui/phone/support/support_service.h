@@ -4,6 +4,8 @@
 
 #include <memory>
 
+namespace UI {
+
 // Keeps the support desk ready in the player's language, and tells it who asks. Screens open it while SupportInitState
 // is true, through SupportSdk()->Interface().
 class SupportService : public Engine::Owner {
@@ -27,19 +29,21 @@ public:
     void ResetTagsToDefault();
 
     Engine::Property<bool> SupportInitState{false};
-    ::SupportSdk* SupportSdk() const { return sdk.get(); }
+    Platform::SupportSdk* SupportSdk() const { return sdk.get(); }
 
 private:
     SupportService();
     void onLanguageChanged(const QString& localeCode);
-    void InstantiateSupportSdk(const QString& localeCode);
+    void instantiateSupportSdk(const QString& localeCode);
     void onInitialised();
-    void SetCustomFields();
-    SupportInterface* supportUI() const { return sdk ? sdk->Interface() : nullptr; }
+    void setCustomFields();
+    Platform::SupportInterface* supportUI() const { return sdk ? sdk->Interface() : nullptr; }
 
     static std::unique_ptr<SupportService>& one();
-    const Config::SupportConfig* config = nullptr;
-    std::unique_ptr<::SupportSdk> sdk;
+    const Platform::SupportConfig* config = nullptr;
+    std::unique_ptr<Platform::SupportSdk> sdk;
     QString playerId;
     Engine::Slot onInitSubscription;
 };
+
+}  // namespace UI

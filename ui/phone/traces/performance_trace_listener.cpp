@@ -9,7 +9,9 @@
 #include "server/request/exchange_text.h"
 #include "ui/navigation/screens_controller.h"
 
-using Bridge = AppPerformanceBridge;
+namespace UI {
+
+using Bridge = Platform::AppPerformanceBridge;
 
 namespace {
 
@@ -19,17 +21,18 @@ void warn(const Bridge::TraceResult& result)
         Engine::Log::warning(QStringLiteral("Performance: ") + result.Message);
 }
 
-QString nameOf(int screen) { return Engine::enumName(UI::ScreenIdentifier(screen)); }
+QString nameOf(int screen) { return Engine::enumName(Game::ScreenIdentifier(screen)); }
 
 Bridge::Attributes withLevel(Bridge::Attributes attributes = {})
 {
-    const auto* const player = GameSession::Game ? GameSession::Game->findService<Services::ICurrentPlayer>() : nullptr;
+    const auto* const player =
+        Core::GameSession::Game ? Core::GameSession::Game->FindService<Core::ICurrentPlayer>() : nullptr;
     if (const int level = player ? player->CurrentPlayerLevel() : 0; level > 0)
         attributes[QStringLiteral("level")] = QString::number(level);
     return attributes;
 }
 
-QString errorClass(const Server::Response::IHttpResponse& response)
+QString errorClass(const Server::IHttpResponse& response)
 {
     const int status = response.StatusCode();
     return response.IsTimeout               ? QStringLiteral("Timeout")
@@ -52,14 +55,14 @@ void PerformanceTraceListener::Initialize()
 {
     if (_connection)
         Dispose();
-    _connection = GameSession::ServerConnection.get();
+    _connection = Core::GameSession::ServerConnection.get();
     _stateReporter = Engine::Scene::instance().add(new PerformanceTraceStateReporter, nullptr);
     _stateReporter->OnPause.add({this, &PerformanceTraceListener::onPause});
-    _connection->OnRequest().add({this, &PerformanceTraceListener::OnRequest});
-    _connection->OnResponse().add({this, &PerformanceTraceListener::OnResponse});
-    ScreensController::OnInstantiate().add({this, &PerformanceTraceListener::OnNavigator});
+    _connection->OnRequest().add({this, &PerformanceTraceListener::onRequest});
+    _connection->OnResponse().add({this, &PerformanceTraceListener::onResponse});
+    ScreensController::OnInstantiate().add({this, &PerformanceTraceListener::onNavigator});
     if (ScreensController* const navigator = ScreensController::Instance())
-        OnNavigator(navigator);
+        onNavigator(navigator);
 }
 
 void PerformanceTraceListener::Dispose()
@@ -67,25 +70,25 @@ void PerformanceTraceListener::Dispose()
     if (_stateReporter)
         _stateReporter->destroy();
     // A session that ended took its connection with it.
-    if (_connection && _connection == GameSession::ServerConnection.get()) {
-        _connection->OnRequest().remove({this, &PerformanceTraceListener::OnRequest});
-        _connection->OnResponse().remove({this, &PerformanceTraceListener::OnResponse});
+    if (_connection && _connection == Core::GameSession::ServerConnection.get()) {
+        _connection->OnRequest().remove({this, &PerformanceTraceListener::onRequest});
+        _connection->OnResponse().remove({this, &PerformanceTraceListener::onResponse});
     }
     _connection = nullptr;
-    ScreensController::OnInstantiate().remove({this, &PerformanceTraceListener::OnNavigator});
+    ScreensController::OnInstantiate().remove({this, &PerformanceTraceListener::onNavigator});
     if (ScreensController* const navigator = ScreensController::Instance()) {
-        navigator->OnScreenWillOpen.remove({this, &PerformanceTraceListener::OnScreenWillOpen});
-        navigator->OnScreenWillClose.remove({this, &PerformanceTraceListener::OnScreenWillClose});
+        navigator->OnScreenWillOpen.remove({this, &PerformanceTraceListener::onScreenWillOpen});
+        navigator->OnScreenWillClose.remove({this, &PerformanceTraceListener::onScreenWillClose});
     }
 }
 
-void PerformanceTraceListener::OnNavigator(ScreensController* navigator)
+void PerformanceTraceListener::onNavigator(ScreensController* navigator)
 {
-    navigator->OnScreenWillOpen.add({this, &PerformanceTraceListener::OnScreenWillOpen});
-    navigator->OnScreenWillClose.add({this, &PerformanceTraceListener::OnScreenWillClose});
+    navigator->OnScreenWillOpen.add({this, &PerformanceTraceListener::onScreenWillOpen});
+    navigator->OnScreenWillClose.add({this, &PerformanceTraceListener::onScreenWillClose});
 }
 
-void PerformanceTraceListener::OnRequest(Server::Request::IHttpRequest& request)
+void PerformanceTraceListener::onRequest(Server::IHttpRequest& request)
 {
     if (request.Req.Uri.isEmpty())
         return;
@@ -95,7 +98,7 @@ void PerformanceTraceListener::OnRequest(Server::Request::IHttpRequest& request)
     warn(Bridge::StartHttpMetric(request.Id, address, address, QString::fromLatin1(request.Req.Method), size));
 }
 
-void PerformanceTraceListener::OnResponse(const Server::Response::IHttpResponse& response)
+void PerformanceTraceListener::onResponse(const Server::IHttpResponse& response)
 {
     const bool isMeasured = measuredRequests.erase(response.RequestId) > 0;
     if (!response.Response || !isMeasured)
@@ -111,9 +114,9 @@ void PerformanceTraceListener::OnResponse(const Server::Response::IHttpResponse&
                                 raw.Headers.value(QStringLiteral("content-type"))));
 }
 
-void PerformanceTraceListener::OnScreenWillOpen(int screen) { Bridge::StartTrace(nameOf(screen), nameOf(screen)); }
+void PerformanceTraceListener::onScreenWillOpen(int screen) { Bridge::StartTrace(nameOf(screen), nameOf(screen)); }
 
-void PerformanceTraceListener::OnScreenWillClose(int screen)
+void PerformanceTraceListener::onScreenWillClose(int screen)
 {
     const QString name = nameOf(screen);
     Bridge::AddAttributesToTrace(name, name, withLevel());
@@ -127,3 +130,5 @@ void PerformanceTraceListener::onPause(bool paused)
     Bridge::StopAllTraces();
     Bridge::StopAllHttpMetrics();
 }
+
+}  // namespace UI

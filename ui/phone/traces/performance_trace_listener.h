@@ -6,16 +6,22 @@
 
 #include <set>
 
+namespace UI {
+
 class ScreensController;
+
+}  // namespace UI
 namespace Server {
 class Connection;
 }
-namespace Server::Request {
+namespace Server {
 class IHttpRequest;
 }
-namespace Server::Response {
+namespace Server {
 struct IHttpResponse;
 }
+
+namespace UI {
 
 // Tells when the program is paused, from a hidden object of its own.
 class PerformanceTraceStateReporter : public Engine::Behaviour {
@@ -39,14 +45,16 @@ public:
     void Dispose();
 
 private:
-    void OnRequest(Server::Request::IHttpRequest& request);
-    void OnResponse(const Server::Response::IHttpResponse& response);
-    void OnNavigator(ScreensController* navigator);
-    void OnScreenWillOpen(int screen);
-    void OnScreenWillClose(int screen);
+    void onRequest(Server::IHttpRequest& request);
+    void onResponse(const Server::IHttpResponse& response);
+    void onNavigator(ScreensController* navigator);
+    void onScreenWillOpen(int screen);
+    void onScreenWillClose(int screen);
     void onPause(bool paused);
 
     Server::Connection* _connection = nullptr;
     Engine::Ref<PerformanceTraceStateReporter> _stateReporter;
     std::set<QString> measuredRequests;  // by id; others were sent before anybody listened
 };
+
+}  // namespace UI

@@ -4,21 +4,19 @@
 #include "engine/text/logging.h"
 #include "ui/styles/fitting/rect_size.h"
 
-namespace UI::Widget {
+namespace UI {
 
 void BackgroundResizer::onCreated()
 {
     Behaviour::onCreated();
     if (!object()->parentObject()) {
-        Engine::Log::error(QStringLiteral("The parent of {0} has no rectangle, cannot setup BackgroundResizer!"),
-                           name());
+        Engine::Log::error("The parent of {0} has no rectangle, cannot setup BackgroundResizer!", name());
         return;
     }
     auto* const image = get<Engine::Image>();
     if (!image) {
-        Engine::Log::error(
-            QStringLiteral("There is no component of type Image on {0}, cannot setup BackgroundResizer!"),
-            object()->name());
+        Engine::Log::error("There is no component of type Image on {0}, cannot setup BackgroundResizer!",
+                           object()->name());
         return;
     }
     Engine::watch([image] { return image->sprite().texture.id(); })
@@ -38,4 +36,4 @@ void BackgroundResizer::cover(const QSizeF& picture)
     setRectSize(object(), size);
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

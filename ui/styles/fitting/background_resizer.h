@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/look/image.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // Lets a picture cover its parent wholly, in its own proportions. In the `components` list of an Image. One whose
 // shape is Covering does it by itself.
@@ -19,4 +19,4 @@ private:
     void cover(const QSizeF& picture);
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

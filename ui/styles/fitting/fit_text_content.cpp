@@ -2,7 +2,7 @@
 
 #include "ui/styles/fitting/rect_size.h"
 
-namespace UI::Widget {
+namespace UI {
 
 void FitTextContent::onCreated()
 {
@@ -33,4 +33,4 @@ void FitTextContent::fit(const QString& text)
     setRectSize(object(), size);
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

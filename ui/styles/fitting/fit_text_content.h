@@ -2,7 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "ui/text/extended_text.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // Lets its object grow with a text, and shrink again to the size that it was made with. In its `components` list.
 // Where a group lays out the text it is not needed.
@@ -29,4 +29,4 @@ private:
     QSizeF defaultSize;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -6,7 +6,7 @@
 
 #include <cmath>
 
-namespace UI::Widget {
+namespace UI {
 
 void GridSizeFitter::onStarted()
 {
@@ -63,4 +63,4 @@ void GridSizeFitter::recalculate()
         OnRecalculated();
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

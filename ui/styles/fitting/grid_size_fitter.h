@@ -5,7 +5,7 @@
 
 #include <functional>
 
-namespace UI::Widget {
+namespace UI {
 
 // Sizes a grid and its cells by the room there is and the number of items. In the `components` list of an object that
 // also has a GridGroup and a LayoutElement. It counts anew at the end of a frame in which it started, got another count
@@ -48,4 +48,4 @@ private:
     bool useRoot = true;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

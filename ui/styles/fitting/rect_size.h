@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/behaviour.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // Gives an object a size, whatever its anchors are. A length below 0 stays as it is.
 inline void setRectSize(Engine::Behaviour* object, const QSizeF& size)
@@ -12,4 +12,4 @@ inline void setRectSize(Engine::Behaviour* object, const QSizeF& size)
                                   size.height() < 0 ? 0 : size.height() - now.height()));
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -4,7 +4,7 @@
 #include "engine/ui/layout/canvas.h"
 #include "ui/styles/fitting/rect_size.h"
 
-namespace UI::Widget {
+namespace UI {
 
 void SafeAreaBackgroundAdjust::onStarted()
 {
@@ -28,4 +28,4 @@ void SafeAreaBackgroundAdjust::SetBackgroundStripesSize()
         setRectSize(rightBackground, {margins.right() / scale, -1});
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/layout_part.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // Keeps the stripes at the edges of the screen as wide as what notches and the system's bars take there.
 class SafeAreaBackgroundAdjust : public Engine::Behaviour {
@@ -24,4 +24,4 @@ private:
     float topBarOffset = 6;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

@@ -2,7 +2,7 @@
 
 #include "ui/styles/fitting/rect_size.h"
 
-namespace UI::Widget {
+namespace UI {
 
 void ScreenContentFitter::onEnabled()
 {
@@ -32,4 +32,4 @@ void ScreenContentFitter::RefreshFitter()
         fillRest();
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

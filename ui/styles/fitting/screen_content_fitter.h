@@ -3,7 +3,7 @@
 
 #include <QQmlListProperty>
 
-namespace UI::Widget {
+namespace UI {
 
 // Moves its object below its siblings each time it is shown, and on request gives it the height that they leave.
 // In a VerticalGroup a LayoutElement with a flexibleHeight does it.
@@ -30,4 +30,4 @@ private:
     bool fitLeftSpace = false;
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

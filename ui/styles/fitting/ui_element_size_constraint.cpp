@@ -4,7 +4,7 @@
 
 #include <cmath>
 
-namespace UI::Widget {
+namespace UI {
 
 void UIElementSizeConstraint::onCreated()
 {
@@ -49,4 +49,4 @@ void UIElementSizeConstraint::UpdateConstraint()
         setRectSize(rectTransform, wanted);
 }
 
-}  // namespace UI::Widget
+}  // namespace UI

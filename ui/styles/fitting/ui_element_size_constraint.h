@@ -2,7 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/layout/canvas.h"
 
-namespace UI::Widget {
+namespace UI {
 
 // Keeps a rectangle between its smallest and its largest size, whoever changes it.
 class UIElementSizeConstraint : public Engine::Behaviour {
@@ -38,4 +38,4 @@ private:
     QSizeF _lastElementSize{0, 0};
 };
 
-}  // namespace UI::Widget
+}  // namespace UI

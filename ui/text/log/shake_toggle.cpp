@@ -2,7 +2,7 @@
 
 #include "engine/device/motion.h"
 
-namespace UI::Utils {
+namespace UI {
 
 void ShakeToggle::onStarted()
 {
@@ -25,4 +25,4 @@ void ShakeToggle::onFrame(float frameTime)
     OnShake.raise();
 }
 
-}  // namespace UI::Utils
+}  // namespace UI

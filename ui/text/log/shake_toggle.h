@@ -4,7 +4,7 @@
 
 #include <QVector3D>
 
-namespace UI::Utils {
+namespace UI {
 
 // Tells when the player shakes the phone, at most once in a while.
 class ShakeToggle : public Engine::Behaviour {
@@ -33,4 +33,4 @@ private:
     double secondsSinceShake = 0;  // the first second after the start counts as one
 };
 
-}  // namespace UI::Utils
+}  // namespace UI

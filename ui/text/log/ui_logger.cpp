@@ -10,14 +10,14 @@
 
 #include <mutex>
 
-namespace UI::Utils {
+namespace UI {
 
 // Filled from any thread.
 struct UILogger::Lines {
     std::mutex mutex;
     QStringList waiting;
 
-    void add(Engine::LogType type, const QString& text)
+    void Add(Engine::LogType type, const QString& text)
     {
         const QTime now = QTime::currentTime();
         const QString time =
@@ -33,7 +33,7 @@ struct UILogger::Lines {
         const std::lock_guard lock(mutex);
         waiting += line;
     }
-    QStringList take()
+    QStringList Take()
     {
         const std::lock_guard lock(mutex);
         return std::exchange(waiting, {});
@@ -54,14 +54,14 @@ void UILogger::onCreated()
         void message(Engine::LogType type, const QString& format, const QList<Engine::TextArgument>& arguments) override
         {
             if (const auto open = lines.lock())
-                open->add(type, arguments.isEmpty() ? format : Engine::fillText(format, arguments).text);
+                open->Add(type, arguments.isEmpty() ? format : Engine::fillText(format, arguments).text);
             if (next)
                 next->message(type, format, arguments);
         }
         void exception(const std::exception& error) override
         {
             if (const auto open = lines.lock())
-                open->add(Engine::LogType::Exception, QString::fromUtf8(error.what()));
+                open->Add(Engine::LogType::Exception, QString::fromUtf8(error.what()));
             if (next)
                 next->exception(error);
         }
@@ -76,29 +76,29 @@ void UILogger::onEnabled()
 {
     Behaviour::onEnabled();
     if (shakeToggle)
-        shakeToggle->OnShake.add({this, &UILogger::ShakeToggle_OnShake});
-    refresh = Engine::startRoutine(this, [this] { return UpdateLogText(); });
+        shakeToggle->OnShake.add({this, &UILogger::shakeToggle_OnShake});
+    refresh = Engine::startRoutine(this, [this] { return updateLogText(); });
 }
 
 void UILogger::onDisabled()
 {
     Behaviour::onDisabled();
     if (shakeToggle)
-        shakeToggle->OnShake.remove({this, &UILogger::ShakeToggle_OnShake});
+        shakeToggle->OnShake.remove({this, &UILogger::shakeToggle_OnShake});
     refresh.stop();
 }
 
-void UILogger::ShakeToggle_OnShake()
+void UILogger::shakeToggle_OnShake()
 {
     if (canvasUI)
         canvasUI->setActive(!canvasUI->isLive());
 }
 
-Engine::Task<> UILogger::UpdateLogText()
+Engine::Task<> UILogger::updateLogText()
 {
     constexpr double SECONDS = 1;
     while (logText) {
-        if (const QStringList lines = sb->take(); !lines.isEmpty()) {
+        if (const QStringList lines = sb->Take(); !lines.isEmpty()) {
             shown = (shown + lines).mid(std::max<qsizetype>(0, shown.size() + lines.size() - MAX_LINES));
             logText->setText(shown.join(u'\n'));
         }
@@ -109,8 +109,8 @@ Engine::Task<> UILogger::UpdateLogText()
 void UILoggerSpawner::onCreated()
 {
     Behaviour::onCreated();
-    if (BackendEnvironmentInterpreter::IsStaging() && !Engine::Platform::instance().isEditor())
+    if (Core::BackendEnvironmentInterpreter::IsStaging() && !Engine::Platform::instance().isEditor())
         Engine::Scene::instance().copy(logger, object());
 }
 
-}  // namespace UI::Utils
+}  // namespace UI

@@ -7,13 +7,13 @@
 
 #include <memory>
 
-namespace UI::Utils {
+namespace UI {
 
 // Shows the program's log on the screen of a test build, coloured by level. Shaking the phone hides and shows it.
 class UILogger : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::Utils::ShakeToggle, shakeToggle)
+    LAYOUT_PART(UI::ShakeToggle, shakeToggle)
     LAYOUT_PART(Engine::Canvas, canvasUI)
     LAYOUT_PART(UI::ExtendedText, logText)
 
@@ -30,8 +30,8 @@ protected:
 
 private:
     struct Lines;
-    void ShakeToggle_OnShake();
-    Engine::Task<> UpdateLogText();
+    void shakeToggle_OnShake();
+    Engine::Task<> updateLogText();
 
     std::shared_ptr<Lines> sb;  // received since the last refresh
     QStringList shown;
@@ -51,4 +51,4 @@ protected:
     void onCreated() override;
 };
 
-}  // namespace UI::Utils
+}  // namespace UI

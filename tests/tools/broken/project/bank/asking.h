@@ -1,5 +1,5 @@
 #pragma once
 
 class Page {
-    Auxiliary::Retry m_loads;
+    Core::Retry m_loads;
 };

@@ -5,27 +5,29 @@
 #include <memory>
 #include <vector>
 
+namespace Core {
+
 // The service registry. Built once from the ordered list of finished services; the first one of a type is the one that
 // everybody gets.
-class Game {
+class ServiceRegistry {
 public:
-    using ServiceList = std::vector<std::shared_ptr<Services::IService>>;
+    using ServiceList = std::vector<std::shared_ptr<IService>>;
 
     // Hooks the services in their order. What a hook throws reaches the caller.
-    explicit Game(ServiceList services);
+    explicit ServiceRegistry(ServiceList services);
 
     // Nothing, with an error in the log, when no service is a T.
     template <class T>
     T* GetService() const
     {
-        T* const found = findService<T>();
+        T* const found = FindService<T>();
         if (!found)
             reportMissing(Engine::fullTypeName<T>());
         return found;
     }
     // The same for a caller that does without.
     template <class T>
-    T* findService() const
+    T* FindService() const
     {
         for (const auto& service : services) {
             if (auto* const found = dynamic_cast<T*>(service.get()))
@@ -38,3 +40,5 @@ private:
     static void reportMissing(const QString& type);
     ServiceList services;
 };
+
+}  // namespace Core

@@ -17,10 +17,6 @@ struct IntersitialAdsConfig {
     QMap<QString, bool> Placement;  // by name, whether it is enabled
 };
 
-}  // namespace Bank
-
-namespace Bank {
-
 class AdsService : public Game::IAdsService, public Engine::Owner {
 public:
     static constexpr QLatin1String SESSION_COUNT{"session_count"};

@@ -23,9 +23,6 @@ QString AvatarUrlNormalizer::Normalize(const QString& address)
            + QStringLiteral(".png");
 }
 
-}  // namespace Core
-
-namespace Core {
 namespace {
 
 // A list or an element that should be there and is not: the whole configuration is of no use then.

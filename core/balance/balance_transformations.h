@@ -15,10 +15,6 @@ struct AvatarUrlNormalizer {
     static QString Normalize(const QString& address);
 };
 
-}  // namespace Core
-
-namespace Core {
-
 struct ModelTransformations {
     // Nothing, with an error in the log, for an answer that lacks what the game cannot do without.
     static std::shared_ptr<Config> ToConfig(const std::optional<Server::Configs::Config>& wire);

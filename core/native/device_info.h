@@ -10,10 +10,6 @@ struct CultureInfoPlugin {
     static QString GetCultureInfoCode();
 };
 
-}  // namespace Core
-
-namespace Core {
-
 struct DeviceInfoPlugin {
     static QString GetDeviceInfoCode();
 };

@@ -21,10 +21,6 @@ struct PushMessages {
     static Engine::Event<const MessageData&>& OnCloudMessageReceived();
 };
 
-}  // namespace Core
-
-namespace Core {
-
 // Tells the backend which device belongs to which player, after every sign-in and every change of the device's token.
 class ICloudMessagingService : public virtual IService {
 public:

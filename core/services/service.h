@@ -5,10 +5,6 @@ namespace Core {
 
 class ServiceRegistry;
 
-}  // namespace Core
-
-namespace Core {
-
 // A game service: one interface deriving from this, one class behind it. Services live for the whole process, are
 // reached only through ServiceRegistry::GetService, and may keep references to each other.
 class IService {

@@ -14,10 +14,6 @@ enum class SignInProvider {
     GUEST = 5
 };
 
-}  // namespace Core
-
-namespace Core {
-
 // A registration that the authentication service has completed.
 struct SignInResultEventArgs {
     QString PlayerID;

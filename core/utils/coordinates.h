@@ -15,10 +15,6 @@ struct Coordinates {
     friend bool operator==(const Coordinates&, const Coordinates&) = default;
 };
 
-}  // namespace Core
-
-namespace Core {
-
 // Metres along the earth's surface.
 inline double distanceCoordinates(const Coordinates& coord1, const Coordinates& coord2)
 {

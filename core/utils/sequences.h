@@ -18,10 +18,6 @@ QList<List> section(const List& source, qsizetype length)
     return sections;
 }
 
-}  // namespace Core
-
-namespace Core {
-
 // Without elements whose key came before.
 template <class List, class KeySelector>
 List distinctBy(const List& source, const KeySelector& keySelector)

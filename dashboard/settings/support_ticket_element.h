@@ -23,10 +23,6 @@ struct SupportCategories {
     }
 };
 
-}  // namespace Dashboard
-
-namespace Dashboard {
-
 // The row of one kind of request, as high as its texts. Its layout is SupportTicketRow.
 class SupportTicketElement : public Engine::Behaviour {
     Q_OBJECT

@@ -9,10 +9,6 @@ namespace Game {
 
 using UserInfoResponse = Server::HttpResponseWithContent<UserInfo>;
 
-}  // namespace Game
-
-namespace Game {
-
 // How an identity provider's sign-in ended: with its token, or with what went wrong.
 struct ProviderSignInResult {
     bool Success = false;
@@ -20,10 +16,6 @@ struct ProviderSignInResult {
     Core::SignInProvider SignInProvider = Core::SignInProvider::GUEST;
     QString Message;
 };
-
-}  // namespace Game
-
-namespace Game {
 
 // Turns a provider's identity, or nothing at all, into an account of the backend.
 class IAuthenticationService : public virtual Core::IService {

@@ -14,10 +14,6 @@ struct ContractBundles {
     QList<Game::Bundle> Bundle;
 };
 
-}  // namespace Game
-
-namespace Game {
-
 // The contracts that the bank sells for coins.
 class IBankService : public virtual Core::IService {
 public:

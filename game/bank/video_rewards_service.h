@@ -40,10 +40,6 @@ struct VideoNews {
     What Is = What::Watched;
 };
 
-}  // namespace Game
-
-namespace Game {
-
 // Pays for watched videos. A video belongs to the press that began it: its reward is claimed until the backend has
 // answered, also when the view has gone or the program was restarted meanwhile. The player is told when that takes
 // longer, and when it was refused; a view only follows.

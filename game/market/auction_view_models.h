@@ -17,10 +17,6 @@ struct AuctionViewModel {
     Engine::Property<qint64> BidPrice{0};  // coins that placing a bid costs
 };
 
-}  // namespace Game
-
-namespace Game {
-
 // What the player has, and what a bid takes.
 struct AuctionPrice {
     Engine::BigInteger Cash;

@@ -24,9 +24,6 @@ namespace Game {
 class IScreenPayload : public IPayload {};
 using ScreenPayloadPtr = std::shared_ptr<IScreenPayload>;
 
-}  // namespace Game
-
-namespace Game {
 class IPopupPayload : public IPayload {};
 }
 

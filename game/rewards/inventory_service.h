@@ -17,10 +17,6 @@ struct Pick {
     Server::CardType Type = Server::CardType::COINS;
 };
 
-}  // namespace Game
-
-namespace Game {
-
 // The player's usable cards as one list. A kind that could never be fetched is missing from it; expired cards are not
 // left out.
 class IInventoryService : public virtual Core::IService {

@@ -42,10 +42,6 @@ struct RewardConfig {
 using Server::Bank::AdToken;
 using Server::Bank::ClaimReward;
 
-}  // namespace Game
-
-namespace Game {
-
 using Server::FreeBoost;
 
 }  // namespace Game

@@ -10,9 +10,6 @@ namespace Game {
 enum class GetFreeRewardForAdsError { NoMoreAdsToWatch = 0, Unspecified = 1 };
 enum class PostClaimFreeRewardForAdsError { InvalidOrUsedToken = 0, Unspecified = 1 };
 enum class PostClaimFreeBoost { AlreadyBoosted = 0, NoMoreFreeBoosts = 1, Unspecified = 2 };
-}  // namespace Game
-
-namespace Game {
 
 // What adverts and new levels earn. Claims return with the balance refreshed, whatever their outcome; only that of
 // coins refreshes nothing. Speed-ups start a reload of the portfolio and do not wait for it.

@@ -70,10 +70,6 @@ void ChestMarker::onChestCollected(Game::ChestPtr chest)
     openChest(chest, markerIcon->screenPosition());
 }
 
-}  // namespace Map
-
-namespace Map {
-
 void ChestAudioListener::listen(const Core::AudioConfig& config)
 {
     const auto playAt = [this](const Engine::Subject<Game::ChestPtr>& subject, const QString& clip) {

@@ -23,10 +23,6 @@ public:
     Engine::Event<Game::ChestPtr> OnCollected;
 };
 
-}  // namespace Map
-
-namespace Map {
-
 // Opens the popup of a chest, which flies in from that point of the screen.
 void openChest(const Game::ChestPtr& chest, const QPointF& screenPosition);
 
@@ -62,10 +58,6 @@ private:
     std::shared_ptr<ChestMapMarker> chestData;
     UI::Countdown countdown;
 };
-
-}  // namespace Map
-
-namespace Map {
 
 // In the `components` of a ChestMarker.
 class ChestAudioListener : public UI::AudioListener {

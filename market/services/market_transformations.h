@@ -16,10 +16,6 @@ std::optional<QList<Game::Auction>> toAuctions(const std::optional<QList<Server:
 std::optional<Game::Auction> toAuction(const std::optional<QList<Server::Auction>>& list, const QString& id);
 std::optional<QList<Game::Bid>> toBids(const std::optional<QList<Server::Bid>>& list);
 
-}  // namespace Market
-
-namespace Market {
-
 std::optional<QList<Game::Offers::Offer>> toOffers(const std::optional<QList<Server::Offers::Offer>>& list);
 std::optional<Game::Offers::Offer> toOffer(const std::optional<Server::Offers::Offer>& offer);
 std::optional<Game::Offers::PropertyOffers> toConfig(const std::optional<Server::PropertyOffers>& config);
@@ -36,10 +32,6 @@ std::optional<Game::Broker::BusyBroker> toBrokerStatus(const std::optional<Serve
 std::optional<Game::Broker::Paperwork> toPaperwork(const std::optional<Server::Broker::Paperwork>& paperwork);
 std::optional<Game::Price> toSpeedUpPrice(const std::optional<Server::Graph::Price>& price);
 std::optional<Game::Price> toBrokerPaperworkSpeedUp(const std::optional<Server::Graph::Price>& price);
-
-}  // namespace Market
-
-namespace Market {
 
 std::optional<QList<Game::Activity>> toActivities(const std::optional<QList<Server::Activity>>& list);
 

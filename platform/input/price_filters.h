@@ -21,10 +21,6 @@ private:
     QString textPrefix;
 };
 
-}  // namespace Platform
-
-namespace Platform {
-
 class PriceAmountPostDecorationFilter : public Engine::PostTextFilter {
     Q_OBJECT
     QML_ELEMENT

@@ -11,9 +11,6 @@
 namespace Property {
 class ProfitValueInfo;
 class SharesValueInfo;
-}  // namespace Property
-
-namespace Property {
 
 // Base of the six cards of a venue. The payload only names the venue; once the card has slid in, it follows the venue's
 // record.

@@ -23,10 +23,6 @@ public:
     }
 };
 
-}  // namespace Property
-
-namespace Property {
-
 // What the player's shares earn in a day; opened, line by line. Its layout is ProfitSection, hidden until it is filled.
 class ProfitValueInfo : public Property::CardSection {
     Q_OBJECT

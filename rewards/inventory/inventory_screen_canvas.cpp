@@ -42,10 +42,6 @@ void InventoryCard::openCard()
                                                     std::make_shared<InventoryCardPopup::Payload>(usableCard->Card));
 }
 
-}  // namespace Rewards
-
-namespace Rewards {
-
 namespace {
 
 constexpr qsizetype MOST_ON_A_SCREEN = 18;

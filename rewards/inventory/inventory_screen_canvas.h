@@ -35,10 +35,6 @@ private:
     UI::Countdown timer;
 };
 
-}  // namespace Rewards
-
-namespace Rewards {
-
 // Every card that the player can use.
 class InventoryScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT

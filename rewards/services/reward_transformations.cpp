@@ -59,10 +59,6 @@ std::optional<Game::Rewards::PaperworkSpeedUp> toPaperwork(const std::optional<S
                                            wire->SpeedupPercentage, wire->ResetDate};
 }
 
-}  // namespace Rewards
-
-namespace Rewards {
-
 namespace {
 
 std::nullopt_t missing(const char* serverModel, const char* gameModel)

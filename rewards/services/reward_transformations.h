@@ -16,10 +16,6 @@ std::optional<Game::Rewards::ChestRewardDoubleReward>
 toChestRewardDoubleReward(const std::optional<Server::Reward::ChestRewardDoubleReward>& wire);
 std::optional<Game::Rewards::PaperworkSpeedUp> toPaperwork(const std::optional<Server::Reward::PaperworkSpeedUp>& wire);
 
-}  // namespace Rewards
-
-namespace Rewards {
-
 std::optional<Game::RewardConfig> toCoinsForAdsConfig(const std::optional<Server::Bank::RewardConfig>& wire);
 std::optional<Game::AdToken> toCoinsForAds(const std::optional<Server::Bank::AdToken>& wire);
 std::optional<Game::ClaimReward> toClaimCoinsForAds(const std::optional<Server::Bank::ClaimReward>& wire);

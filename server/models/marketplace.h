@@ -50,10 +50,6 @@ struct Auction {
     }
 };
 
-}  // namespace Server
-
-namespace Server {
-
 struct PostAuction {
     QString VenueId;
     qint64 Shares = 0;

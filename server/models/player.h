@@ -297,10 +297,6 @@ struct PostBoost {
     static void Fields(auto& model, auto& field) { field("duration", model.Duration); }
 };
 
-}  // namespace Server
-
-namespace Server {
-
 struct PostRefill {
     qint64 Coins = 0;
     static void Fields(auto& model, auto& field) { field("coins", model.Coins); }

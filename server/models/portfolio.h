@@ -241,10 +241,6 @@ struct PostPortfolioBuy {
     }
 };
 
-}  // namespace Server
-
-namespace Server {
-
 struct PostSell {
     QString Id;
     qint64 Shares = 0;
@@ -254,10 +250,6 @@ struct PostSell {
         field("shares", model.Shares);
     }
 };
-
-}  // namespace Server
-
-namespace Server {
 
 struct Sell {
     std::optional<PlayerBalance> Balance;

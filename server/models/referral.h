@@ -65,10 +65,6 @@ struct LinkConfirmation {
     }
 };
 
-}  // namespace Server
-
-namespace Server {
-
 struct LinkPayload {
     QString CampaignID;
     QString ReferrerPlayerID;

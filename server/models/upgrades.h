@@ -32,10 +32,6 @@ struct UpgradeCard {
     }
 };
 
-}  // namespace Server
-
-namespace Server {
-
 struct PostUpgrade {
     QString VenueID;
     qint32 UpgradeID = 0;

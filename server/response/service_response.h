@@ -38,10 +38,6 @@ struct [[nodiscard]] HttpResponseWithContent : HttpResponse<E> {
     std::optional<T> Content;
 };
 
-}  // namespace Server
-
-namespace Server {
-
 // The outcome alone.
 struct PlainHttpResponse : IHttpResponse {
     PlainHttpResponse() = default;

@@ -34,10 +34,6 @@ bool RemoteConfigValue::IsValueValid() const
     return false;
 }
 
-}  // namespace Core
-
-namespace Core {
-
 void RemoteConfigDefaults::Check() const
 {
     if (Values.isEmpty())

@@ -27,10 +27,6 @@ struct RemoteConfigValue {
     }
 };
 
-}  // namespace Core
-
-namespace Core {
-
 class RemoteConfigDefaults : public Engine::ConfigFile {
 public:
     QList<RemoteConfigValue> Values;

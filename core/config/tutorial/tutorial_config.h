@@ -31,10 +31,6 @@ struct Step {
     friend bool operator==(const Step&, const Step&) = default;
 };
 
-}  // namespace Core
-
-namespace Core {
-
 // Both tutorials, step by step.
 class TutorialConfig : public Engine::ConfigFile {
 public:

@@ -31,7 +31,7 @@ int show(int argc, char** argv, std::string_view what)
     QGuiApplication application(argc, argv);
     if (what == "client") {
         App::Client ours(QSize(480, 960));
-        endWith(ours.Window());
+        endWith(ours.GetWindow());
         return ours.Play();
     }
     QQuickWindow window;

@@ -4,6 +4,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/reward_popup_payload.h"
 #include "platform/adverts/ad_mediation_service.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
@@ -58,7 +59,6 @@ void InfluenceClaimButton::show(const Allowance& current)
     }
 
     claimButton->setActive(state == State::CLAIM);
-    claimButton->setInteractable(!isClaiming);
     adButton->setActive(state != State::CLAIM);
     if (state == State::WATCH)
         offerVideo(Platform::AdMediationService::FREE_INFLUENCE);
@@ -66,8 +66,7 @@ void InfluenceClaimButton::show(const Allowance& current)
 
 Engine::Task<> InfluenceClaimButton::claim()
 {
-    isClaiming = true;
-    claimButton->setInteractable(false);
+    const UI::BusyButton busy(claimButton);
     const qint64 amount = allowance->Reward;
     if (!co_await redeemInfluence(rewardsService, CTS.token())) {
         Engine::Log::error("Cannot claim influence!");
@@ -81,8 +80,6 @@ Engine::Task<> InfluenceClaimButton::claim()
             std::make_shared<RewardPopupPayload>(QList<Game::RewardPayload>{reward}));
     }
     std::ignore = co_await rewardsService->GetInfluenceForAdsConfig({});
-    isClaiming = false;
-    show(*allowance);
 }
 
 }  // namespace Bank

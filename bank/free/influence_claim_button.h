@@ -28,7 +28,6 @@ private:
     Engine::Task<> claim();
 
     Engine::CancellationSource CTS{this};
-    bool isClaiming = false;
 };
 
 }  // namespace Bank

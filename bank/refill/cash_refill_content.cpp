@@ -88,7 +88,7 @@ void CashRefillContent::follow(const Game::PlayerSummary& summary, const Core::B
     cashPerCoin = rate;
     balance = money;
     // What the player has asked for stays on the page until its answer is there.
-    if (isRefilling || !isNew)
+    if (refillButton->isWaiting() || !isNew)
         return;
     if (!cashNeeded)
         cashNeeded = balance.Cash + missingToBuy;
@@ -140,7 +140,6 @@ Engine::Task<> CashRefillContent::refill()
     const qint64 coins = slider->Value();
     const Engine::CancellationToken token = CTS.token();
     const UI::BusyButton busy(refillButton);
-    isRefilling = true;
     slider->SetInteractable(false);
 
     const auto answer = service<Game::IPlayerService>()->PlayerCashRefill(coins, token);
@@ -150,7 +149,6 @@ Engine::Task<> CashRefillContent::refill()
         reportRefill(coins, balance.Cash);
         co_return OnTrasnactionComplete();
     }
-    isRefilling = false;
     showControls();
     // Only the answer may have been lost.
     showAmounts();

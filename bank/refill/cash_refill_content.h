@@ -40,7 +40,6 @@ private:
     std::optional<Engine::BigInteger> cashNeeded;  // once the player's money is known
     Game::PlayerBalance balance;
     qint64 cashPerCoin = 0;  // 0 while there is no rule for the player's level
-    bool isRefilling = false;
     Engine::CancellationSource CTS{this};
 };
 

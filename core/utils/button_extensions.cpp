@@ -2,7 +2,6 @@
 
 #include "engine/text/logging.h"
 #include "engine/ui/input/button.h"
-#include "engine/ui/text/label.h"
 
 namespace Core::ButtonExtensions {
 namespace {
@@ -12,18 +11,6 @@ bool isThere(const Engine::Button* button)
     if (!button)
         Engine::Log::error("No Button component found!");
     return button;
-}
-
-Engine::Label* labelOf(const Engine::Button* button)
-{
-    auto* const label = button->getBelow<Engine::Label>();
-    if (!label) {
-        const Engine::Behaviour* const object = button->object();
-        const Engine::Behaviour* const parent = object->parentObject();
-        Engine::Log::error("No text component inside button: {0}, parent: {1}, root: {2}!", object->name(),
-                           parent ? parent->name() : QString(), object->root()->name());
-    }
-    return label;
 }
 
 // False when the button has no such look.
@@ -70,35 +57,6 @@ void subscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& own
     bound = isTooDear ? notEnoughResourceAction : enoughResourceAction;
     button->onClick.add(bound);
     button->setTerms(requiredPrice.toString() + (isTooDear ? QStringLiteral(", not affordable") : QString()));
-}
-
-void startLoading(Engine::Button* button, QString& content)
-{
-    content.clear();
-    if (!isThere(button))
-        return;
-    if (Engine::Label* label = labelOf(button)) {
-        content = label->text();
-        if (auto* const translated = dynamic_cast<IPausableText*>(label))
-            translated->PauseText();
-        else
-            label->setText(QString());
-    }
-}
-
-void stopLoading(Engine::Button* button, const QString& content)
-{
-    if (!isThere(button))
-        return;
-    if (content.isEmpty()) {
-        Engine::Log::error("Cant stop loading: {0} since conent is null!", button->name());
-        return;
-    }
-    Engine::Label* const label = labelOf(button);
-    if (auto* const translated = dynamic_cast<IPausableText*>(label))
-        translated->ResumeText(content);
-    else if (label)
-        label->setText(content);
 }
 
 void setDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice, bool isDiscount)

@@ -26,19 +26,6 @@ public:
 
 }  // namespace Core::Locking
 
-namespace Core {
-
-// A label that follows the language, and must do so again after a loader has stood in its place.
-class IPausableText {
-public:
-    virtual ~IPausableText() = default;
-    virtual void PauseText() = 0;
-    // `text` is what it showed before; any other is shown as it is.
-    virtual void ResumeText(const QString& text) = 0;
-};
-
-}  // namespace Core
-
 // What screens do with their buttons again and again. Without a button each logs an error and does nothing.
 namespace Core::ButtonExtensions {
 
@@ -47,10 +34,6 @@ namespace Core::ButtonExtensions {
 void subscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
                            const Engine::BigInteger& requiredPrice, const Engine::Action<>& enoughResourceAction,
                            const Engine::Action<>& notEnoughResourceAction);
-
-// Takes the button's text away and hands it over; StopLoading puts it back.
-void startLoading(Engine::Button* button, QString& content);
-void stopLoading(Engine::Button* button, const QString& content);
 
 void setDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice,
                  bool isDiscount);

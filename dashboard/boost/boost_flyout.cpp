@@ -9,6 +9,7 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
@@ -85,9 +86,8 @@ void BoostFlyout::setBoost(const Game::PlayerSummary& summary)
     isRunning = !UI::Countdown::IsOver(end);
     if (isRunning) {
         const auto showTimeLeft = [this](Engine::TimeSpan left) {
-            if (!isWaiting)
-                boostPrice->SetKey(QStringLiteral("boost_running_label"),
-                                   UI::filledWith(Core::DateAndTime::ToTwoSignificant(left)));
+            boostPrice->SetKey(QStringLiteral("boost_running_label"),
+                               UI::filledWith(Core::DateAndTime::ToTwoSignificant(left)));
         };
         boostEnd.Start(this, end, {.onTick = showTimeLeft, .reload = [this](bool showError) {
                                        return checkForEndBoost(showError);
@@ -112,14 +112,11 @@ void BoostFlyout::showChoice()
 {
     const int level = boostViewModel.DurationLevel.value();
     const bool isFree =
-        !isRunning && !isWaiting
+        !isRunning && !boostButton->isWaiting()
         && !service<Game::IVideoRewardsService>()->IsClaimed({Platform::AdMediationService::FREE_BOOST});
     for (Engine::Control* control : std::initializer_list<Engine::Control*>{slider, plusSlider, minusSlider})
         control->setInteractable(isFree);
     highlightText(level);
-    // An answer is waited for with the button that asked.
-    if (isWaiting)
-        return;
     adForBoost->setActive(level == 0 && !isRunning);
     boostButton->setActive(level != 0 || isRunning);
     if (isRunning)
@@ -173,22 +170,20 @@ void BoostFlyout::showVideo(const Game::FreeBoost& free)
 }
 
 // ---- Boosting ----
-// After a success the sheet slides out still waiting, so that nothing can be bought twice.
 
 Engine::Task<> BoostFlyout::onBoosted()
 {
     using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
     const qint32 days = boostViewModel.DurationLevel.value();
-    isWaiting = true;
-    showChoice();
-    boostButton->setInteractable(false);
-    boostPrice->setText({});  // shows a loader
-    if (!UI::succeeded(co_await service<Game::IPlayerService>()->PlayerBoostRent(days, token), token)) {
-        isWaiting = false;
+    bool isBoosted = false;
+    {
+        const UI::BusyButton busy(boostButton);
         showChoice();
-        co_return;
+        isBoosted = UI::succeeded(co_await service<Game::IPlayerService>()->PlayerBoostRent(days, token), token);
     }
+    if (!isBoosted)
+        co_return showChoice();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BOOST_RENT_EVENT,
                               {{AnalyticsLogger::EventParams::COINS_SPENT, boostViewModel.Coins.value()},
                                {AnalyticsLogger::EventParams::DAYS_BOOST, days}});

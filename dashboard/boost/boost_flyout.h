@@ -58,7 +58,6 @@ private:
     UI::ViewMirror<Game::FreeBoost> freeBoost{[] { return service<Game::IRewardsService>()->GetFreeBoost({}); },
                                               Game::Holds::Videos};
     bool isRunning = false;  // a boost
-    bool isWaiting = false;  // for the answer to a purchase
 };
 
 }  // namespace Dashboard

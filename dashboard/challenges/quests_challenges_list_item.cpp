@@ -7,6 +7,7 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Dashboard {
@@ -55,7 +56,6 @@ void QuestsChallengesListItem::Init(const Payload& given)
     Engine::Log::info("quests challenges {0} {1} {2} {3}", payload.ChallengeId, task.TaskId,
                       task.Finished ? "True" : "False", task.Claimed ? "True" : "False");
     toogleClaimBtn(task.Claimed, task.Finished);
-    claimBtn->setInteractable(!isClaiming);
     description->SetKey(task.TaskId + QStringLiteral("_task"));
     pointRewards->setText(QString::number(task.Points));
 }
@@ -71,17 +71,13 @@ void QuestsChallengesListItem::toogleClaimBtn(bool isTaskClaimed, bool isTaskFin
 Engine::Task<> QuestsChallengesListItem::claim()
 {
     const QString taskId = payload.ChallengePayload.TaskId;
-    isClaiming = true;
-    claimBtn->setInteractable(false);
+    const UI::BusyButton busy(claimBtn);
     auto* const questsChallenges = service<Game::IQuestsChallengesService>();
     const auto answer = co_await questsChallenges->PutClaimQuest(taskId, payload.ChallengeId, {});
-    isClaiming = false;
     auto& task = payload.ChallengePayload;
     // A new period may have brought another task to this row.
-    if (!answer || task.TaskId != taskId) {
-        claimBtn->setInteractable(true);
+    if (!answer || task.TaskId != taskId)
         co_return;
-    }
     task.Claimed = answer->Content && answer->Content->ClaimedTasks.contains(taskId);
     task.Finished = answer->Content && answer->Content->FinishedsTasks.contains(taskId);
     toogleClaimBtn(task.Claimed, task.Finished);

@@ -47,7 +47,6 @@ private:
     void report(const QString& event) const;
 
     Payload payload;
-    bool isClaiming = false;
 };
 
 }  // namespace Dashboard

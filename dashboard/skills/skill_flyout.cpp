@@ -47,7 +47,7 @@ void SkillFlyout::onCreated()
 void SkillFlyout::followSkill()
 {
     const auto skill = payload ? Core::firstWith(skills, &Game::Skill::Name, payload->Name) : std::nullopt;
-    if (!skill || isBuying)
+    if (!skill || buyButton->isWaiting())
         return;
     const auto offer = std::make_shared<Payload>(*skill, payload->Config);
     if (offer->CurrentLevel == payload->CurrentLevel && offer->Price.Net == payload->Price.Net)
@@ -96,10 +96,9 @@ void SkillFlyout::show(const Game::PayloadPtr& data)
     armBuyButton();
 }
 
-// A summary that comes during the purchase leaves the waiting button alone.
 void SkillFlyout::armBuyButton()
 {
-    if (!payload || isBuying)
+    if (!payload)
         return;
     const QString& sign = UI::StringUtils::IconCoins;
     const Game::Discount::Price& price = payload->Price;
@@ -125,9 +124,7 @@ Engine::Task<> SkillFlyout::buySkill()
     Game::IPlayerService::BuySkillResponse response;
     {
         const UI::BusyButton busy(buyButton);
-        isBuying = true;
         response = co_await service<Game::IPlayerService>()->BuySkill(bought->Name, token);
-        isBuying = false;
     }
     if (!UI::succeeded(response, token)) {
         armBuyButton();

@@ -46,7 +46,6 @@ private:
     std::shared_ptr<Payload> payload;
     std::optional<qint64> coins;
     QList<Game::Skill> skills;
-    bool isBuying = false;
 };
 
 }  // namespace Dashboard

@@ -46,7 +46,6 @@ private:
 
     Engine::CancellationToken token;  // of the run that goes on
     Engine::Task<> lastRun;
-    // Of the invitation, which is booked whether or not the player waits for it: its reward shows at the next arrival.
     bool areActionsSet = false;
     Portfolio::RentGreeting rentGreeting;
 };

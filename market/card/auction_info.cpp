@@ -62,7 +62,7 @@ qint64 AuctionInfo::highestBid(const BigInteger& cash) const
 // types, the digits stay: the end of typing brings them within the limits.
 void AuctionInfo::keepWithinLimits()
 {
-    if (isBidding)
+    if (placeButton->isWaiting())
         return;
     const BigInteger lowest = viewModel->MinimumBid.value(), highest = highestBid(money->Cash);
     const BigInteger bid = std::max(std::min(money->RequiredCash, highest), lowest);
@@ -80,7 +80,7 @@ void AuctionInfo::showControls()
 {
     if (money)
         keepWithinLimits();
-    placeButton->setInteractable(money && isWithinLimits(*money) && !isOwn && !isLeading && !isOver && !isBidding);
+    placeButton->setInteractable(money && isWithinLimits(*money) && !isOwn && !isLeading && !isOver);
     priceInputWithButtons->priceInputField->setInteractable(money && !isOver);
     if (!money)
         return priceInputWithButtons->Toggle(false);
@@ -111,12 +111,10 @@ void AuctionInfo::updateSlider(const Game::AuctionPrice& price)
 
 Engine::Task<> AuctionInfo::placeBid()
 {
-    isBidding = true;
     {
         const UI::BusyButton busy(placeButton);
         co_await OnBidPlaced();
     }
-    isBidding = false;
     showControls();
 }
 

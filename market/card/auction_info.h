@@ -47,7 +47,6 @@ private:
     bool isOwn = false;
     bool isLeading = false;
     bool isOver = false;
-    bool isBidding = false;
 };
 
 }  // namespace Market

@@ -70,8 +70,8 @@ void GraphConverter::showDeal()
     const Deal shown = deal();
     costInCoins->setText(UI::Amounts::coins(shown.Coins));
     influenceToTake->setText(UI::Amounts::shortInfluence(shown.Influence));
-    exchangeButton->setInteractable(rate && !isExchanging);
-    coinsSlider->SetInteractable(!isExchanging);
+    exchangeButton->setInteractable(rate.has_value());
+    coinsSlider->SetInteractable(!exchangeButton->isWaiting());
     UI::bindCoinPrice(exchangeButton, coins, shown.Coins, [this] { exchange(); });
     // A rate that comes while the finger is down is not what the player agreed to.
     exchangeButton->setTerms(exchangeButton->terms() + u'=' + QString::number(shown.Influence));
@@ -79,13 +79,11 @@ void GraphConverter::showDeal()
 
 Engine::Task<> GraphConverter::exchange()
 {
-    isExchanging = true;
-    showDeal();
     {
         const UI::BusyButton busy(exchangeButton);
+        showDeal();
         co_await payload.OnExchange(deal());
     }
-    isExchanging = false;
     showDeal();
 }
 

@@ -57,7 +57,6 @@ private:
     Payload payload;
     std::optional<Game::StampPrice> rate;  // none for a graph without points
     qint64 coins = 0;
-    bool isExchanging = false;
     Engine::Bag subscriptions;
 };
 

@@ -49,17 +49,14 @@ void PaperworkConverter::onDisabled()
 void PaperworkConverter::showPrice(qint64 coins, qint64 price)
 {
     coinsText->setText(UI::Amounts::coins(price));
-    speedUpButton->setInteractable(!isPaying);
+    speedUpButton->setInteractable(true);
     UI::bindCoinPrice(speedUpButton, coins, price, [this] { onSpeedUp(); });
 }
 
 Engine::Task<> PaperworkConverter::onSpeedUp()
 {
-    isPaying = true;
     const UI::BusyButton busy(speedUpButton);
-    const auto response = co_await exchange().PutBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {});
-    isPaying = false;
-    if (UI::succeeded(response, {}))
+    if (UI::succeeded(co_await exchange().PutBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {}), {}))
         setActive(false);
 }
 

@@ -34,7 +34,6 @@ private:
 
     std::optional<Wait> wait;  // while it is shown
     UI::Countdown countdown;
-    bool isPaying = false;
 };
 
 }  // namespace Market

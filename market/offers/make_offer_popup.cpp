@@ -59,8 +59,7 @@ void MakeOfferPopup::chooseShares(qint64 shares)
 
 void MakeOfferPopup::bindButton()
 {
-    offerButton->setInteractable(!isSending && cash && sharesSlider->Value() <= payload->AvialableShares
-                                 && sharesPrice->IsAllowed());
+    offerButton->setInteractable(cash && sharesSlider->Value() <= payload->AvialableShares && sharesPrice->IsAllowed());
     Core::ButtonExtensions::subscribeBasedOnPrice(offerButton, cash.value_or(0), sharesPrice->Value(),
                                                   [this] { send(); }, {this, &MakeOfferPopup::showTip});
 }
@@ -79,15 +78,11 @@ Engine::Task<> MakeOfferPopup::send()
     const Engine::CancellationToken token = CTS().token();
     const qint64 shares = sharesSlider->Value();
     const Engine::BigInteger price = sharesPrice->Value();
-    isSending = true;
-    std::optional<UI::BusyButton> busy(offerButton);
+    const UI::BusyButton busy(offerButton);
     const auto answer =
         offersService->MakeOffer(payload->ShareHolder->Player.ID, payload->VenueID, shares, price, token);
     tellWhenSent(answer);
     const auto response = co_await answer;
-    busy.reset();
-    isSending = false;
-    bindButton();
     if (!UI::succeeded(response, token)) {
         // The holder may have sold meanwhile: the card beneath shows what is left.
         Core::BackendCalls::touch(Game::Holds::Shares);

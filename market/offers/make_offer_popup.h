@@ -35,7 +35,6 @@ private:
 
     std::shared_ptr<Payload> payload;
     std::optional<Engine::BigInteger> cash;
-    bool isSending = false;
 };
 
 }  // namespace Market

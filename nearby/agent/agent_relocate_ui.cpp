@@ -287,7 +287,7 @@ void AgentRelocateUI::withdrawCard()
 Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Game::CardPtr card)
 {
     // No card is spent on a journey that is being ordered or paid for.
-    if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->IsFinishing()
+    if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->CoinFinish()->isWaiting()
         || confirmRelocationDialog->RefusesForNothing())
         co_return false;
     // Nor on one that has ended, of which the panel has yet to hear.
@@ -300,9 +300,8 @@ Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Game::CardPtr card)
         std::optional<UI::BusyButton> busy;
         if (confirmRelocationDialog->isActive())
             busy.emplace(confirmRelocationDialog->ConfirmBtn());
-        relocationSpeedUpDialog->SetCardInUse(true);
+        const UI::BusyButton coins(relocationSpeedUpDialog->CoinFinish());
         response = co_await agentService->PostUseFreeTravelCard(card->Id, destinationCoords, token);
-        relocationSpeedUpDialog->SetCardInUse(false);
     }
     if (token.isCancelled())
         co_return false;

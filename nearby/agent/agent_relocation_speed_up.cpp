@@ -10,6 +10,7 @@
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/progress/finish_price.h"
 #include "ui/buttons/adverts.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
 
@@ -62,21 +63,13 @@ void AgentRelocationSpeedUp::followJourney(const Game::AgentState& journey)
     price->Doubt();
 }
 
-void AgentRelocationSpeedUp::SetCardInUse(bool inUse)
-{
-    isCardInUse = inUse;
-    if (isLive())
-        showCoinOffer();
-}
-
-// An empty text shows the button's loader.
 void AgentRelocationSpeedUp::showCoinOffer()
 {
     using UI::StringUtils::IconCoins;
     const bool isPriceKnown = price && price->HasValue();
-    coinFinish->setInteractable(isPriceKnown && coins && !isFinishing && !isCardInUse);
-    if (!isPriceKnown || isFinishing)
-        return coinsFinishText->setText(QString());
+    coinFinish->setInteractable(isPriceKnown && coins);
+    if (!isPriceKnown)
+        return coinsFinishText->setText(QString());  // shows a loader
     if (!coins)
         return coinsFinishText->setText(IconCoins);
     const qint64 amount = price->Value().Amount;
@@ -87,11 +80,8 @@ void AgentRelocationSpeedUp::showCoinOffer()
 Engine::Task<> AgentRelocationSpeedUp::finishTravel(qint64 amount)
 {
     using Platform::AnalyticsLogger;
-    isFinishing = true;
-    showCoinOffer();
+    const UI::BusyButton busy(coinFinish);
     const auto response = co_await agentService->PostSpeedUpForCoins({});
-    isFinishing = false;
-    showCoinOffer();
     // The arrival that was paid for has hidden the panel by now; it counts all the same.
     if (response.HasNoErrors())
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_SPEED_UP,

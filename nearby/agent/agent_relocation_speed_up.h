@@ -24,10 +24,7 @@ class AgentRelocationSpeedUp : public Engine::Behaviour {
 
 public:
     using Behaviour::Behaviour;
-    // Coins are on their way for the rest of the journey.
-    bool IsFinishing() const { return isFinishing; }
-    // While a travel card is being spent on the journey, no coins can be.
-    void SetCardInUse(bool inUse);
+    Engine::Button* CoinFinish() const { return coinFinish; }
 
 protected:
     void onCreated() override;
@@ -42,8 +39,6 @@ private:
 
     std::optional<UI::ViewMirror<Game::Agent::SpeedUpPrice>> price;  // of this showing
     std::optional<qint64> coins;
-    bool isFinishing = false;
-    bool isCardInUse = false;
     UI::Countdown countdown;
 };
 

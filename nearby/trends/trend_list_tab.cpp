@@ -243,7 +243,7 @@ void TrendListTab::offerUnlock()
     priceNews = unlockPrice.Subscribe([this](const Game::Categories::NextTrendUnlock& told) {
         const qint64 price = told.Price.Coin;
         unlockButtonText->setText(UI::StringUtils::IconCoins + u' ' + QString::number(price));
-        unlockButton->setInteractable(!isUnlocking);
+        unlockButton->setInteractable(true);
         coinsSubscription = UI::followCoinPrice(unlockButton, price, [this] { unlockNextTrend(); });
     });
 }
@@ -253,10 +253,7 @@ Engine::Task<> TrendListTab::unlockNextTrend()
 {
     const Engine::CancellationToken token = CTS().token();
     const UI::BusyButton busy(unlockButton);
-    isUnlocking = true;
-    const auto response = co_await service<Game::ICategoriesService>()->PostUnlockNextTrend(token);
-    isUnlocking = false;
-    UI::succeeded(response, token);
+    UI::succeeded(co_await service<Game::ICategoriesService>()->PostUnlockNextTrend(token), token);
 }
 
 }  // namespace Nearby

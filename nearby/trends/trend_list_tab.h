@@ -70,7 +70,6 @@ private:
     VenueIds playerVenues;
     VenueIds agentVenues;
     Engine::CancellationSource listCTS;  // of the trend that was told last
-    bool isUnlocking = false;
     UI::ViewMirror<Game::Categories::NextTrendUnlock> unlockPrice{
         [] { return service<Game::ICategoriesService>()->GetUnlockNextTrendPrice({}); }, Game::Holds::Trends};
     Engine::Slot priceNews;

@@ -31,8 +31,6 @@ void PropertyCertificatePopup::OnInstantiated(const Game::PayloadPtr& payload, i
 
 void PropertyCertificatePopup::show(const std::optional<Game::PaperworkInfo>& paperwork)
 {
-    if (m_isFinishing)
-        return;
     m_untilKnown.reset();
     // It may have been finished elsewhere, or by an order whose answer was lost.
     paperworkStatus->setActive(paperwork.has_value());
@@ -54,10 +52,7 @@ Engine::Task<> PropertyCertificatePopup::finish(QString venueID)
 {
     const Engine::CancellationToken token = CTS().token();
     const UI::BusyButton busy(finishButton);
-    m_isFinishing = true;
-    const auto answer = co_await service<Game::IPortfolioService>()->PostCompletePaperwork(venueID, token);
-    m_isFinishing = false;
-    if (UI::succeeded(answer, token))
+    if (UI::succeeded(co_await service<Game::IPortfolioService>()->PostCompletePaperwork(venueID, token), token))
         openPortfolio();
     else
         m_paperwork.Doubt();

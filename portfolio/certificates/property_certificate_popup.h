@@ -42,7 +42,6 @@ private:
     std::optional<UI::BusyButton> m_untilKnown;
     UI::Countdown m_countdown;
     Engine::Slot m_price;
-    bool m_isFinishing = false;
 };
 
 }  // namespace Portfolio

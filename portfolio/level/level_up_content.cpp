@@ -53,7 +53,7 @@ void LevelUpContent::Initialize(const std::optional<Payload>& payload, qint64 ow
     if (m_payload.BuiltUntil)
         showConstruction(*m_payload.BuiltUntil);
     const auto follow = [this](const Game::PropertyLevelInfo& level) {
-        if (!m_isOrdering)
+        if (!levelUp->isWaiting())
             show(level);
     };
     m_followed = m_level.Subscribe(follow).untilHidden(this);
@@ -133,12 +133,10 @@ Engine::Task<> LevelUpContent::startLevelUp()
 {
     const Payload order = m_payload;
     const UI::BusyButton busy(levelUp);
-    m_isOrdering = true;
     const auto ordered = service<Game::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
                                                                          order.NextLevel, {}, {}, order.CT);
     co_await UI::Particles::burstAtCounter(Core::Particles::ParticleType::CashClickedStationary);
     const auto answer = co_await ordered;
-    m_isOrdering = false;
     if (!UI::succeeded(answer, order.CT))
         co_return m_level.Doubt();  // the answer alone may have been lost
     logLevelUp(order);

@@ -72,7 +72,6 @@ private:
     Payload m_payload;
     qint64 m_ownedShares = 0;
     std::optional<qint64> m_pricedLevel;  // whose next one the price is for
-    bool m_isOrdering = false;
     // Another phone of the player may build it up meanwhile, and the order would be charged at the next level's price.
     UI::ViewMirror<Game::PropertyLevelInfo> m_level{
         [this] { return service<Game::IPropertyLevelService>()->GetPropertyLevel(m_payload.VenueID, {}); },

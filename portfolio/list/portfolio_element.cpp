@@ -1,6 +1,7 @@
 #include "portfolio/list/portfolio_element.h"
 
 #include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
 #include "game/map/nft_config.h"
 #include "game/market/make_offer_payload.h"
 #include "game/navigation/popup_identifiers.h"

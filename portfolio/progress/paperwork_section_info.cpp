@@ -9,8 +9,6 @@ namespace Portfolio {
 
 void PaperworkSectionInfo::Initialize(const Payload& payload)
 {
-    if (m_isFinishing)
-        return;
     const Game::PaperworkInfo& paperwork = payload.Paperwork;
     if (m_payload.Paperwork.VenueID != paperwork.VenueID)
         speedUps->Begin(Process::Paperwork, paperwork.VenueID);
@@ -27,9 +25,7 @@ void PaperworkSectionInfo::Initialize(const Payload& payload)
 Engine::Task<> PaperworkSectionInfo::finish()
 {
     const UI::BusyButton busy(finishPaperwork);
-    m_isFinishing = true;
     co_await m_payload.Finish();
-    m_isFinishing = false;
 }
 
 }  // namespace Portfolio

@@ -35,7 +35,6 @@ private:
     UI::Countdown m_countdown;
     Engine::Slot m_price;
     Engine::Slot m_refreshes;
-    bool m_isFinishing = false;
 };
 
 }  // namespace Portfolio

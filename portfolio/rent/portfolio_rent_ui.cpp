@@ -4,7 +4,7 @@
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/profit_service.h"
-#include "portfolio/rent/rent_button.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/particles/counter_bursts.h"
@@ -57,12 +57,10 @@ void PortfolioRentUI::showBoost(const Game::PlayerSummary& summary)
 
 Engine::Task<> PortfolioRentUI::collectRent()
 {
-    auto* const button = collectRentButton->get<RentButton>();
-    button->ShowCollecting(true);
+    const UI::BusyButton busy(collectRentButton);
     if (UI::succeeded(co_await service<Game::IProfitService>()->PostRentCollect({}), {}))
         co_await UI::Particles::flyToCounter(Core::Particles::ParticleType::CashCollectedDynamic,
                                              collectRentButton->toScreen({0, 50}));
-    button->ShowCollecting(false);
 }
 
 }  // namespace Portfolio

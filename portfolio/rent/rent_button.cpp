@@ -27,12 +27,6 @@ void RentButton::onEnabled()
         .untilHidden(this);
 }
 
-void RentButton::ShowCollecting(bool collecting)
-{
-    isCollecting = collecting;
-    show();
-}
-
 void RentButton::countDownTo(const std::optional<Engine::DateTime>& date)
 {
     nextCollection = date.value_or(Engine::DateTime());
@@ -59,9 +53,9 @@ void RentButton::show()
 {
     using Looks = UI::UILayoutUtils;
     const bool isWaiting = nextCollection && !UI::Countdown::IsOver(*nextCollection);
-    get<Engine::Button>()->setInteractable(nextCollection && !isWaiting && !isCollecting && rent > 0);
+    get<Engine::Button>()->setInteractable(nextCollection && !isWaiting && rent > 0);
     caption->SetStyle(isWaiting ? Looks::ButtonPrimaryNoUppercase : Looks::ButtonPrimary);
-    if (!nextCollection || isCollecting)
+    if (!nextCollection)
         caption->setText(QString());  // which shows its loader
     else if (isWaiting)
         caption->setText(Core::DateAndTime::ToTwoSignificant(UI::Countdown::TimeLeft(*nextCollection)));

@@ -15,8 +15,6 @@ class RentButton : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void ShowCollecting(bool isCollecting);
-
 protected:
     void onEnabled() override;
 
@@ -27,7 +25,6 @@ private:
 
     Engine::BigInteger rent;
     std::optional<Engine::DateTime> nextCollection;  // absent until it is known
-    bool isCollecting = false;
     UI::Countdown countdown;
 };
 

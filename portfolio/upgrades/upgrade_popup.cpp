@@ -2,6 +2,7 @@
 
 #include "core/services/current_player.h"
 #include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
 #include "core/utils/lookup.h"
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"

@@ -9,6 +9,7 @@
 #include "game/property/own_portfolio.h"
 #include "game/property/shares_service.h"
 #include "game/rewards/usable_cards.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
@@ -44,6 +45,9 @@ void BuyInfo::onCreated()
     sharesSlider->OnValueChanged.add({this, &BuyInfo::onSliderChanged});
     buyButton->onClick.add({this, &BuyInfo::onBuyButton});
     infoToolTipBtn->onClick.add({this, &BuyInfo::displayToolTip});
+    // What is being bought stays on the slider.
+    connect(buyButton, &Engine::Control::interactableChanged, sharesSlider,
+            [this] { sharesSlider->SetInteractable(buyButton->isInteractable()); });
 }
 
 void BuyInfo::Init(const Payload& newPayload)
@@ -139,7 +143,9 @@ void BuyInfo::open(qint64 min, qint64 max, qint64 start)
     if (before != isBuyAndPrint)
         sharesSlider->SetValue(start);
     onSliderChanged(sharesSlider->Value());
-    setBusy(isBusy);
+    buyButton->setInteractable(!payload.IsSpecial);
+    buyButtonText->SetKey(buyPrintLabelText->Key());
+    setUpButton();
     const bool closes = std::exchange(closesAfterCard, false);
     if (!before)
         setExpanded(true);
@@ -237,23 +243,10 @@ void BuyInfo::updateTextCosts()
 void BuyInfo::setUpButton()
 {
     const BuyvenueViewModel::Outcome outcome = buyvenueViewModel.GetOutcome();
-    Core::ButtonExtensions::setLocked(buyButton, !isBusy && outcome.LooksLocked);
+    Core::ButtonExtensions::setLocked(buyButton, outcome.LooksLocked);
     buyButton->setTerms(QStringLiteral("%1 for %2, %3")
                             .arg(QString::number(buyvenueViewModel.SharesToBuy),
                                  buyvenueViewModel.CashCost().toString(), QString::number(outcome.Step)));
-}
-
-void BuyInfo::setBusy(bool busy)
-{
-    isBusy = busy;
-    const bool usable = !busy && !payload.IsSpecial;
-    buyButton->setInteractable(usable);
-    sharesSlider->SetInteractable(usable);
-    if (busy)
-        buyButtonText->setText(QString());  // shows the loader
-    else
-        buyButtonText->SetKey(buyPrintLabelText->Key());
-    setUpButton();
 }
 
 void BuyInfo::onBuyButton()
@@ -286,20 +279,18 @@ QString BuyInfo::refusal() const
 
 Engine::Task<> BuyInfo::buyClick()
 {
-    setBusy(true);
+    const UI::BusyButton busy(buyButton);
     co_await payload.OnBought(buyvenueViewModel.SharesToBuy, buyvenueViewModel.PrintingFee(), isBuyAndPrint);
-    setBusy(false);
 }
 
 Engine::Task<bool> BuyInfo::onCardClaimed(Game::CardPtr card)
 {
     const auto printing = std::dynamic_pointer_cast<Game::PrintingFreeCard>(card);
-    if (!printing || isBusy)
+    if (!printing || buyButton->isWaiting())
         co_return false;
     printedByCard = printing->Shares();
-    setBusy(true);
+    const UI::BusyButton busy(buyButton);
     const bool used = co_await payload.OnFreeCard(printing->Shares(), card->Id);
-    setBusy(false);
     if (used) {
         withdrawCard();
         closesAfterCard = true;

@@ -107,7 +107,6 @@ private:
     Engine::Task<> buyClick();
     Engine::Task<bool> onCardClaimed(Game::CardPtr card);
     void withdrawCard();
-    void setBusy(bool busy);
     void displayToolTip();
 
     Payload payload;
@@ -120,7 +119,6 @@ private:
     bool closesAfterCard = false;  // with the figures that follow a used card
     bool isOnTrend = false;
     qint64 printedByCard = 0;
-    bool isBusy = false;  // from a tap to its answer, whatever is refreshed meanwhile
 };
 
 }  // namespace Property

@@ -39,20 +39,12 @@ void SellPropertyToBankContent::showValue()
     sellButton->setTerms(amount.toString());
 }
 
-void SellPropertyToBankContent::showButton()
-{
-    sellButton->setInteractable(!m_isSelling && isPaymentKnown() && holding().Shares > 0);
-}
+void SellPropertyToBankContent::showButton() { sellButton->setInteractable(isPaymentKnown() && holding().Shares > 0); }
 
 Engine::Task<> SellPropertyToBankContent::sellShares()
 {
-    m_isSelling = true;
-    {
-        const UI::BusyButton busy(sellButton);
-        co_await m_onSharesSold({chosenShares(), chosenShares() == holding().Shares});
-    }
-    m_isSelling = false;
-    showButton();
+    const UI::BusyButton busy(sellButton);
+    co_await m_onSharesSold({chosenShares(), chosenShares() == holding().Shares});
 }
 
 }  // namespace Property

@@ -36,7 +36,6 @@ private:
     Engine::Task<> sellShares();
 
     std::function<Engine::Task<bool>(BankSellEventArgs)> m_onSharesSold;
-    bool m_isSelling = false;
 };
 
 }  // namespace Property

@@ -5,6 +5,7 @@
 #include "game/rewards/inventory_service.h"
 #include "rewards/cards/card_factory.h"
 #include "rewards/inventory/inventory_popups.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Rewards {
@@ -38,21 +39,14 @@ Engine::Task<> InventoryUsablePopup::claim(Engine::Ref<InventoryUsablePopup> pan
     const Game::CardPtr card = panel->Card;
 
     service<Game::IInventoryService>()->ReleaseCard();
-    QString label;
-    panel->freeClaimButton->setInteractable(false);
-    Core::ButtonExtensions::startLoading(panel->freeClaimButton, label);
-
-    if (co_await owner.ClaimedCallback(card)) {
-        const auto usable = std::dynamic_pointer_cast<Game::IUsable>(card);
-        const Game::CardPtr used = CardFactory::CreateUsableCard(card->Id, usable->Data()->AfterUse());
-        UI::ScreensController::Instance()->EnqueuePopup(
-            Game::PopupIdentifier::InventoryUsedPopup,
-            std::make_shared<InventoryUsedPopup::Payload>(used, owner.OnConfirmed, owner.OnClosed,
-                                                          owner.Transformation));
-    } else if (panel) {
-        Core::ButtonExtensions::stopLoading(panel->freeClaimButton, label);
-        panel->freeClaimButton->setInteractable(true);
-    }
+    const UI::BusyButton busy(panel->freeClaimButton);
+    if (!co_await owner.ClaimedCallback(card))
+        co_return;
+    const auto usable = std::dynamic_pointer_cast<Game::IUsable>(card);
+    const Game::CardPtr used = CardFactory::CreateUsableCard(card->Id, usable->Data()->AfterUse());
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::InventoryUsedPopup,
+        std::make_shared<InventoryUsedPopup::Payload>(used, owner.OnConfirmed, owner.OnClosed, owner.Transformation));
 }
 
 }  // namespace Rewards

@@ -1,22 +1,24 @@
 #include "ui/buttons/busy_button.h"
 
-#include "core/utils/button_extensions.h"
+#include "engine/ui/text/label.h"
 
 namespace UI {
 
-BusyButton::BusyButton(Engine::Button* button) : m_button(button), m_life(button->life())
+BusyButton::BusyButton(Engine::Button* button)
+    : m_button(button), m_label(button->getBelow<Engine::Label>()), m_life(button->life())
 {
-    button->setInteractable(false);
-    Core::ButtonExtensions::startLoading(button, m_text);
+    button->beginWait();
+    if (m_label)
+        m_label->setWithheld(true);
 }
 
 BusyButton::~BusyButton()
 {
     if (m_life.ended() || !m_button)
         return;
-    if (!m_text.isEmpty())
-        Core::ButtonExtensions::stopLoading(m_button, m_text);
-    m_button->setInteractable(true);
+    m_button->endWait();
+    if (m_label)
+        m_label->setWithheld(m_button->isWaiting());
 }
 
 }  // namespace UI

@@ -1,9 +1,13 @@
 #pragma once
 #include "engine/ui/input/button.h"
 
+namespace Engine {
+class Label;
+}
+
 namespace UI {
 
-// Keeps a button off, with a loader in place of its text, for as long as it lives:
+// Keeps a button off, with a loader in place of its text, for as long as it lives, whatever is shown on it meanwhile:
 //
 //     const UI::Buttons::BusyButton busy(buyButton);
 //     co_await service->Buy(id, token);
@@ -18,8 +22,8 @@ public:
 
 private:
     Engine::Ref<Engine::Button> m_button;
+    Engine::Ref<Engine::Label> m_label;
     Engine::Life m_life;
-    QString m_text;
 };
 
 }  // namespace UI

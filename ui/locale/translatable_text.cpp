@@ -11,24 +11,6 @@ void TranslatableText::setText(const QString& text)
     ExtendedText::setText(text);
 }
 
-void TranslatableText::PauseText()
-{
-    // Paused already: it has nothing more to remember.
-    if (text().isEmpty() && stringKey.isEmpty())
-        return;
-    m_pausedKey = stringKey;
-    m_pausedText = text();
-    setText(QString());
-}
-
-void TranslatableText::ResumeText(const QString& text)
-{
-    if (text == m_pausedText && !m_pausedKey.isEmpty())
-        SetKey(m_pausedKey);
-    else
-        setText(text);
-}
-
 void TranslatableText::updateLocalization(const QString& textValue, TextSizeChange sizeChange)
 {
     ExtendedText::setText(convertToTextSize(textValue, sizeChange));

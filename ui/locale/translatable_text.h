@@ -1,5 +1,4 @@
 #pragma once
-#include "core/utils/button_extensions.h"
 #include "ui/locale/text_translatable.h"
 
 namespace UI {
@@ -8,7 +7,7 @@ namespace UI {
 //     TranslatableText { key: "buy_shares_label"; style: TextStyle.Heading }
 //
 //     label->SetKey("offer_value_label_key", [=](const QString& text) { return StringFormat(text, value); });
-class TranslatableText : public UI::ExtendedText, public TextTranslatable, public Core::IPausableText {
+class TranslatableText : public UI::ExtendedText, public TextTranslatable {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString key READ Key WRITE bindKey FINAL)
@@ -22,8 +21,6 @@ public:
     void SetColor(const QColor& color) override { setColor(color); }
     qreal PreferredHeight() const { return preferredSize(width()).height(); }
     QSizeF GetPreferredValues(qreal width, qreal height) const { return preferredSize(width, height); }
-    void PauseText() override;
-    void ResumeText(const QString& text) override;
 
 protected:
     void updateLocalization(const QString& textValue, StringUtils::TextSizeChange sizeChange) override;
@@ -34,9 +31,6 @@ protected:
 private:
     // From the layout: translated when it is enabled.
     void bindKey(const QString& key) { stringKey = key; }
-
-    QString m_pausedKey;
-    QString m_pausedText;
 };
 
 // The same on the map.

@@ -63,8 +63,8 @@ bool ProfileEditPlayer::isChanged() const { return form->IsNameChanged() || form
 void ProfileEditPlayer::bindConfirmButton()
 {
     const bool isPriced = coinPrice && ownedCoins;
-    confirmButton->setInteractable(isPriced && !isSending && form->IsNameAccepted.value());
-    if (!isPriced || isSending)
+    confirmButton->setInteractable(isPriced && form->IsNameAccepted.value());
+    if (!isPriced)
         return;
     // Only a change costs coins.
     const auto offerCoins = [this, missing = *coinPrice - *ownedCoins] {
@@ -84,15 +84,9 @@ Engine::Task<> ProfileEditPlayer::confirm()
         co_return Close();
     const Engine::CancellationToken token = CTS().token();
     const qint64 price = coinPrice.value_or(0);
-    Game::IPlayerService::UpdateResponse response;
-    isSending = true;
-    {
-        const UI::BusyButton busy(confirmButton);
-        response = co_await service<Game::IPlayerService>()->PlayerProfileUpdate(
-            {form->IsNameChanged(), form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
-    }
-    isSending = false;
-    bindConfirmButton();
+    const UI::BusyButton busy(confirmButton);
+    const auto response = co_await service<Game::IPlayerService>()->PlayerProfileUpdate(
+        {form->IsNameChanged(), form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
     if (token.isCancelled())
         co_return;
     UI::succeeded(response, token);

@@ -31,7 +31,6 @@ private:
     Game::Profile::PlayerProfile profile;
     std::optional<qint64> coinPrice;  // asked for each time the form opens
     std::optional<qint64> ownedCoins;
-    bool isSending = false;
 };
 
 }  // namespace Account

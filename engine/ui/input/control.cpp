@@ -41,7 +41,20 @@ void Control::setInteractable(bool interactable)
     if (m_interactable == interactable)
         return;
     m_interactable = interactable;
-    if (!interactable)
+    interactableIsNew();
+}
+
+void Control::setWaits(int waits)
+{
+    const bool wasWaiting = isWaiting();
+    m_waits = waits;
+    if (isWaiting() != wasWaiting)
+        interactableIsNew();
+}
+
+void Control::interactableIsNew()
+{
+    if (!isInteractable())
         setHeld(false);
     showState();
     Q_EMIT interactableChanged();
@@ -60,11 +73,11 @@ void Control::setLocked(bool locked)
     showState();
 }
 
-bool Control::isUsable() const { return m_interactable && Input::allowsInteraction(this); }
+bool Control::isUsable() const { return isInteractable() && Input::allowsInteraction(this); }
 
 Control::State Control::state() const
 {
-    if (!m_interactable)
+    if (!isInteractable())
         return Disabled;
     if (m_locked)
         return Locked;

@@ -35,8 +35,13 @@ public:
 
     explicit Control(QQuickItem* parent = nullptr) : Behaviour(parent) {}
 
-    bool isInteractable() const { return m_interactable; }
+    bool isInteractable() const { return m_interactable && !isWaiting(); }
     void setInteractable(bool interactable);
+    // Not interactable while it waits, whatever is set meanwhile: for the answer to an order, say. Each wait has to
+    // end.
+    bool isWaiting() const { return m_waits > 0; }
+    void beginWait() { setWaits(m_waits + 1); }
+    void endWait() { setWaits(m_waits - 1); }
     // Interactable, and no group above is against it.
     bool isUsable() const;
     bool isLocked() const { return m_locked; }
@@ -66,8 +71,11 @@ protected:
 private:
     ControlLook* lookOf(State state) const;
     void setHeld(bool held);
+    void setWaits(int waits);
+    void interactableIsNew();
 
     bool m_interactable = true;
+    int m_waits = 0;
     bool m_locked = false;
     bool m_held = false;
     QString m_terms;

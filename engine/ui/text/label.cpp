@@ -66,7 +66,13 @@ void Label::setText(const QString& text)
         m_text = kept;
         textIsNew();
     }
-    Q_EMIT textChanged(m_text);
+    Q_EMIT textChanged(Label::text());
+}
+
+void Label::setWithheld(bool withheld)
+{
+    changeText(m_isWithheld, withheld);
+    Q_EMIT textChanged(Label::text());
 }
 
 void Label::setEmojiTags(bool tags)
@@ -132,7 +138,7 @@ const StyledText& Label::styled() const
         m_cache->fonts = Fonts::generation();
     }
     if (!m_cache->text)
-        m_cache->text = styled(m_text);
+        m_cache->text = styled(Label::text());
     return *m_cache->text;
 }
 

@@ -63,9 +63,11 @@ public:
     explicit Label(QQuickItem* parent = nullptr);
     ~Label() override;
 
-    virtual QString text() const { return m_text; }
+    virtual QString text() const { return m_isWithheld ? QString() : m_text; }
     // Raises textChanged every time, also for the text that it has.
     virtual void setText(const QString& text);
+    // As if it had no text, whatever is written meanwhile: for a loader in its place.
+    void setWithheld(bool withheld);
 
     // The size that the text takes in a label no larger than this, with the line breaks of the drawing. A negative
     // length is no limit.
@@ -208,6 +210,7 @@ private:
     qreal m_maxFontSize = 72;
     Align m_align = Left;
     VerticalAlign m_verticalAlign = Middle;
+    bool m_isWithheld = false;
     bool m_markup = true;
     bool m_emojiTags = false;
     bool m_fit = false;

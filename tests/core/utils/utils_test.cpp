@@ -232,23 +232,9 @@ TEST_F(WidgetsTest, AButtonDoesWhatItsPriceAllows)
     setLocked(nullptr, true);
 }
 
-TEST_F(WidgetsTest, LoadingTakesTheTextOfAButtonAndShowsOnAList)
+TEST_F(WidgetsTest, LoadingShowsOnAList)
 {
     Engine::Button* const loading = button(false);
-    QString text = QStringLiteral("left over");
-    expectLog(QStringLiteral("No text component inside button: Buy, parent: , root: Buy!"));
-    Core::ButtonExtensions::startLoading(loading, text);
-    EXPECT_EQ(text, QString());
-    expectLog(QStringLiteral("Cant stop loading: Buy since conent is null!"));
-    Core::ButtonExtensions::stopLoading(loading, text);
-
-    auto* const label = Engine::Scene::instance().add(new Engine::Label, loading);
-    label->setText(QStringLiteral("Buy"));
-    Core::ButtonExtensions::startLoading(loading, text);
-    EXPECT_EQ(label->text(), QString());
-    Core::ButtonExtensions::stopLoading(loading, text);
-    EXPECT_EQ(label->text(), QStringLiteral("Buy"));
-
     expectLog(QStringLiteral("No loading indicator component on list: Buy!"));
     Core::ListExtensions::startLoading(loading);
     auto* const indicator = Engine::Scene::instance().add(new Indicator, loading);

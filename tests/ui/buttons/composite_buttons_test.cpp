@@ -1,6 +1,8 @@
+#include "core/utils/button_extensions.h"
 #include "engine/ui/look/panel.h"
 #include "tests/ui/buttons/widget_test.h"
 #include "ui/buttons/behaviours/button_behaviours.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/buttons/locking/not_locked_button.h"
 #include "ui/buttons/selectable_composite_button.h"
 #include "ui/styles/ui_layout_provider.h"
@@ -148,6 +150,31 @@ TEST_F(ButtonsTest, OneTapRunsOneActionHoweverOftenThePriceWasBound)
         EXPECT_EQ(std::exchange(calls, {}), QStringList("second"));
         Engine::Scene::instance().clear();
     }
+}
+
+TEST_F(ButtonsTest, ABusyButtonShowsWhatItWasGivenMeanwhileOnlyAfterwards)
+{
+    auto* const button = layout<Button>("BigButton { width: 400; text: 'Finish' }");
+    auto* const caption = button->getBelow<Engine::Label>();
+    const auto expectBusy = [&](bool isBusy, const char* text) {
+        EXPECT_EQ(button->isInteractable(), !isBusy);
+        EXPECT_EQ(caption->text(), isBusy ? QString() : QString(text));
+    };
+    {
+        const UI::BusyButton order(button);
+        expectBusy(true, "");
+        caption->setText(QStringLiteral("3 coins"));
+        button->setInteractable(true);
+        {
+            const UI::BusyButton other(button);
+        }
+        expectBusy(true, "");
+    }
+    expectBusy(false, "3 coins");
+
+    auto order = std::make_unique<UI::BusyButton>(button);
+    button->destroy();
+    order.reset();
 }
 
 TEST_F(ButtonsTest, ADiscountShowsBothPricesAndGivesTheOldLookBack)

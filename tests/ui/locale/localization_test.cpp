@@ -12,6 +12,7 @@
 #include "tests/support/folders.h"
 #include "tests/support/log.h"
 #include "tests/support/session.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/locale/reading_order.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/locale/translation_service.h"
@@ -257,16 +258,12 @@ TEST_F(LocalizationTest, AButtonFollowsTheLanguageAfterItsLoader)
     auto* const button = Engine::Scene::instance().add(new Engine::Button, nullptr);
     auto* const caption = Engine::Scene::instance().add(new TranslatableText, button);
     caption->SetKey(label->Key());
-    QString content;
-    Core::ButtonExtensions::startLoading(button, content);
-    choose("de");
-    EXPECT_EQ(caption->text(), QString()) << "it still loads";
-    Core::ButtonExtensions::stopLoading(button, content);
+    {
+        const UI::BusyButton busy(button);
+        choose("de");
+        EXPECT_EQ(caption->text(), QString()) << "it still loads";
+    }
     EXPECT_EQ(caption->text(), GERMAN);
-
-    Core::ButtonExtensions::startLoading(button, content);
-    Core::ButtonExtensions::stopLoading(button, QStringLiteral("12"));
-    EXPECT_EQ(caption->text(), QStringLiteral("12"));
 }
 
 TEST(TranslationsModel, TheServicesTextsWinAndReplacementsAreMadeInAll)

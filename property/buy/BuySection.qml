@@ -35,8 +35,6 @@ BuyInfo {
     buyButtonImage: buy.face
     buyButtonText: buy.caption
     comingSoonLayer: soon
-    terms: terms
-    failed: failed
     freeCardPlace: cards
 
     SectionFrame {
@@ -49,7 +47,6 @@ BuyInfo {
         disc.components: RuntimeTextureBundleLoader { id: badge }
 
         VerticalGroup {
-            id: terms
             spacing: 24
 
             SharesSlider { id: choice }
@@ -94,7 +91,6 @@ BuyInfo {
             BigButton { id: buy; key: "buy_shares_label" }
             VerticalGroup { id: cards; active: false }
         }
-        LoadFailed { id: failed; stretch: false; components: LayoutElement { preferredHeight: 768 } }
     }
     StyledPanel {
         id: soon

@@ -7,11 +7,9 @@
 #include "game/bank/shortfall.h"
 #include "game/nearby/categories_service.h"
 #include "game/property/own_portfolio.h"
-#include "game/property/shares_service.h"
 #include "game/rewards/usable_cards.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/filled_with.h"
-#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
@@ -58,21 +56,16 @@ void BuyInfo::Init(const Payload& newPayload)
     isBuyAndPrint = buyvenueViewModel.AvailableShares < 1;
     setUI();
     follow();
-    offerLoad.cancel();
-    offerLoad = Engine::CancellationSource(this);
-    if (isBuyAndPrint) {
-        // The section may be open from an earlier load, with figures that hold no longer.
-        buyButton->setInteractable(false);
-        setPrintAndBuyShares(offerLoad.token());
-    } else {
-        open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
-    }
+    if (!isBuyAndPrint)
+        return open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
+    // The section may be open with figures that hold no longer.
+    buyButton->setInteractable(false);
+    subscriptions += payload.Printing.subscribe([this](const auto& offer) { offerPrinting(offer); }).until(this);
 }
 
 void BuyInfo::Hide()
 {
     subscriptions.clear();
-    offerLoad.cancel();
     CTS().cancel();
     offered.reset();
     setExpanded(false);
@@ -95,47 +88,18 @@ void BuyInfo::follow()
     subscriptions += service<Game::ICategoriesService>()->CurrentTrendModel().subscribe(followTrend).until(this);
 }
 
-Engine::Task<> BuyInfo::setPrintAndBuyShares(Engine::CancellationToken token)
+void BuyInfo::offerPrinting(const Game::PrintShares& offer)
 {
-    const auto response = co_await service<Game::ISharesService>()->GetPrintShares(payload.VenueID, token);
-    if (token.isCancelled() || !isCardOpen())
-        co_return;
-    if (!response.HasNoErrors())
-        co_return sayFailed(response.Error);
     const int level = service<Game::IPlayerService>()->CurrentPlayerLevel();
-    if (!response.Content || !response.Content->Restrictions.Available
-        || level < response.Content->Restrictions.MinLevel) {
-        Hide();
-        co_return;
-    }
-    const Game::PrintShares& offer = *response.Content;
+    if (!offer.Restrictions.Available || level < offer.Restrictions.MinLevel)
+        return Hide();
     buyvenueViewModel.Print = offer.PrintPricePerShare;
     const qint64 fewest = std::max<qint64>(offer.MinShares / SLIDER_STEP_SIZE, 1);
     open(fewest, offer.MaxShares / SLIDER_STEP_SIZE, fewest);
 }
 
-void BuyInfo::sayFailed(const std::optional<Server::ErrorResponse>& error)
-{
-    if (!failed->isActive())
-        UI::showFailure(error);
-    showMode();
-    terms->setActive(false);
-    setActive(true);
-    repeatLoad();
-    if (!offered)
-        setExpanded(true);
-}
-
-void BuyInfo::repeatLoad()
-{
-    failed->ShowAndRepeat([this] { return setPrintAndBuyShares(offerLoad.token()); });
-}
-
 void BuyInfo::open(qint64 min, qint64 max, qint64 start)
 {
-    const bool hadFailed = failed->isActive();
-    failed->Hide();
-    terms->setActive(true);
     const std::optional<bool> before = std::exchange(offered, isBuyAndPrint);
     showMode();
     setActive(true);
@@ -151,8 +115,6 @@ void BuyInfo::open(qint64 min, qint64 max, qint64 start)
         setExpanded(true);
     else if (closes)
         setExpanded(false);
-    if (hadFailed && IsExpanded())
-        onExpanded();
 }
 
 void BuyInfo::onSliderChanged(qint64 value)
@@ -300,8 +262,6 @@ Engine::Task<bool> BuyInfo::onCardClaimed(Game::CardPtr card)
 
 void BuyInfo::onExpanded()
 {
-    if (failed->isActive())
-        return repeatLoad();
     if (!isBuyAndPrint)
         return;
     freeCardPlace->setActive(true);

@@ -1,13 +1,13 @@
 #pragma once
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "engine/async/task.h"
+#include "engine/reactive/stream.h"
 #include "game/portfolio/rent_models.h"
+#include "game/property/shares.h"
 #include "property/buy/buyvenue_view_model.h"
 #include "property/card/card_section.h"
 #include "rewards/inventory/inventory_controller.h"
-#include "server/models/error_response.h"
 #include "ui/buttons/stepped_slider.h"
-#include "ui/lists/load_failure.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/styles/image_style_layout.h"
 
@@ -42,8 +42,6 @@ class BuyInfo : public Property::CardSection, public Game::IFreeClaimable {
     LAYOUT_PART(UI::TranslatableText, buyButtonText)
     LAYOUT_PART(Engine::Behaviour, freeCardPlace)
     LAYOUT_PART(Engine::Behaviour, comingSoonLayer)
-    LAYOUT_PART(Engine::Behaviour, terms)  // all that is below the head
-    LAYOUT_PART(UI::LoadFailure, failed)   // stands in its place
 
 public:
     static constexpr QLatin1String TIER_BOOST_LABEL_KEY{"buy_tier_boost_info"};
@@ -61,7 +59,8 @@ public:
         Game::Share Share;
         Game::Portfolio::Price Price;
         Game::Profit::BuyEstimation Estimation;
-        bool IsSpecial = false;  // not for sale here
+        Engine::Stream<Game::PrintShares> Printing;  // listened to when all shares are taken
+        bool IsSpecial = false;                      // not for sale here
         QString CategoryID;
         QString VenueID;
         QString Name;
@@ -72,8 +71,7 @@ public:
     using CardSection::CardSection;
 
     // The first call opens the section. Later ones bring new figures: what the player has chosen, opened or closed
-    // stays so. It hides when there are no shares for sale and none may be printed; when that could not be loaded, it
-    // says so.
+    // stays so. It hides when there are no shares for sale and none may be printed.
     void Init(const Payload& payload);
     // Until the next Init().
     void Hide();
@@ -88,11 +86,9 @@ protected:
 
 private:
     void follow();
-    Engine::Task<> setPrintAndBuyShares(Engine::CancellationToken token);
+    void offerPrinting(const Game::PrintShares& offer);
     // With the limits of the slider and where it starts, in its units.
     void open(qint64 min, qint64 max, qint64 start);
-    void sayFailed(const std::optional<Server::ErrorResponse>& error);
-    void repeatLoad();
     void onSliderChanged(qint64 value);
 
     void setUI();
@@ -113,7 +109,6 @@ private:
     BuyvenueViewModel buyvenueViewModel;
     Rewards::InventoryController inventory;
     Engine::Bag subscriptions;
-    Engine::CancellationSource offerLoad;  // not the section's own: it is needed again when that is reopened
     bool isBuyAndPrint = false;
     std::optional<bool> offered;   // isBuyAndPrint of what is shown
     bool closesAfterCard = false;  // with the figures that follow a used card

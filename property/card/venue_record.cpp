@@ -12,6 +12,7 @@
 #include "game/portfolio/paperwork_service.h"
 #include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
+#include "game/property/shares_service.h"
 
 namespace Property {
 namespace {
@@ -84,6 +85,8 @@ VenueRecord::VenueRecord(const Game::PropertyPayload& shown)
       Price([shown] { return termsOf(shown); }, Game::Holds::Shares),
       BuyEstimation([id = shown.ID] { return service<IProfitService>()->GetBuyEstimation(id, {}); },
                     Game::Holds::Shares | Game::Holds::Rent),
+      Printing([id = shown.ID] { return service<Game::ISharesService>()->GetPrintShares(id, {}); },
+               Game::Holds::Shares),
       Owned([id = shown.ID] { return service<IPortfolioService>()->GetPortfolioPropertyCard(id, {}); }, holdingOf,
             Game::Holds::Shares | Game::Holds::Rent),
       DailyEstimation([id = shown.ID] { return service<IProfitService>()->GetDailyEstimations(id, {}); },

@@ -37,14 +37,15 @@ public:
     UI::ViewMirror<Game::ShareholdersTiers> Tiers;
     UI::ViewMirror<Terms> Price;
     UI::ViewMirror<Game::Profit::BuyEstimation> BuyEstimation;
+    UI::ViewMirror<Game::PrintShares> Printing;
     // None when the player has no shares.
     UI::ViewMirror<std::optional<Holding>> Owned;
     UI::ViewMirror<Game::Profit::Estimate> DailyEstimation;
     UI::ViewMirror<std::optional<Game::PaperworkInfo>> Paperwork;
 
 private:
-    std::array<Core::BackendCalls::Record*, 9> m_parts{&Venue,         &Share, &Shareholders,    &Tiers,    &Price,
-                                                       &BuyEstimation, &Owned, &DailyEstimation, &Paperwork};
+    std::array<Core::BackendCalls::Record*, 10> m_parts{
+        &Venue, &Share, &Shareholders, &Tiers, &Price, &BuyEstimation, &Printing, &Owned, &DailyEstimation, &Paperwork};
 };
 
 }  // namespace Property

@@ -12,14 +12,20 @@ namespace App {
 
 QString shippedBundles() { return Engine::Folders::shipped() + QStringLiteral("/Bundles"); }
 
+static Engine::DateTime now()
+{
+    return Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks(), Engine::DateKind::Utc);
+}
+
 DesktopBackend::DesktopBackend()
     : m_server(std::make_shared<Sandbox::Server>(
         Sandbox::Server::Options{.bundleFolder = shippedBundles(),
+                                 .now = now(),
                                  .stateFile = Engine::Folders::persistentData() + QStringLiteral("/backend.json")}))
 {
     Engine::MainLoop::instance().during(Engine::Phase::Input, [server = std::weak_ptr(m_server)](float) {
         if (const auto running = server.lock())
-            running->setNow(Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks(), Engine::DateKind::Utc));
+            running->setNow(now());
     });
 }
 

@@ -23,8 +23,6 @@ const QString SKIPPED_HOURS = QStringLiteral("DESKTOP_SKIPPED_HOURS");
 DesktopKeys::DesktopKeys(QWindow& window, bool canSkipTime) : m_window(window)
 {
     window.installEventFilter(this);
-    if (canSkipTime)
-        Engine::Clock::instance().advance(std::chrono::hours(Engine::Preferences::instance().integer(SKIPPED_HOURS)));
     Engine::MainLoop::instance().during(Engine::Phase::Frame, Engine::guard(this, [this, canSkipTime](float frameTime) {
                                             // Without a phone's pose the set position does it by itself.
                                             if (!Engine::Platform::instance().isEditor())
@@ -32,6 +30,11 @@ DesktopKeys::DesktopKeys(QWindow& window, bool canSkipTime) : m_window(window)
                                             if (canSkipTime && Engine::Input::instance().isKeyPressed(Qt::Key_F2))
                                                 skipAnHour();
                                         }));
+}
+
+void DesktopKeys::SkipAgain()
+{
+    Engine::Clock::instance().advance(std::chrono::hours(Engine::Preferences::instance().integer(SKIPPED_HOURS)));
 }
 
 bool DesktopKeys::eventFilter(QObject*, QEvent* event)

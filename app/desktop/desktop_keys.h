@@ -14,6 +14,8 @@ namespace App {
 class DesktopKeys : public QObject, public Engine::Owner {
 public:
     DesktopKeys(QWindow& window, bool canSkipTime);
+    // What the player skipped in earlier runs; before the sandbox begins.
+    static void SkipAgain();
 
 protected:
     bool eventFilter(QObject* window, QEvent* event) override;

@@ -84,8 +84,10 @@ int main(int argc, char** argv)
         qWarning("Cannot lock the data folder, so a second game could use it, too: %s", qUtf8Printable(lock.Error()));
 
     std::optional<App::DesktopBackend> sandbox;
-    if (options.backend.isEmpty())
+    if (options.backend.isEmpty()) {
+        App::DesktopKeys::SkipAgain();
         sandbox.emplace();
+    }
     const auto addresses = sandbox ? sandbox->Addresses() : App::readBackend(options.backend);
     if (!addresses)
         return App::refuse(options.backend + ": no JSON object with the backend's addresses", !scripted);

@@ -3,9 +3,9 @@
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
 #include "game/bank/bank_service.h"
-#include "game/bank/shortfall.h"
 #include "game/nearby/contract_view_model.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
@@ -16,18 +16,9 @@ void ContractBundleItem::Initialize(const ContractDataModel& bundle)
     costText->setText(UI::Amounts::coins(bundle.Price));
     amountText->setText(UI::Amounts::contractSign(bundle.Tier) + QString::number(bundle.Amount));
     picture->Load(bundle.ImageUrl, CTS.token());
-    const auto offer = [this, bundle](const Game::PlayerSummary& summary) {
-        missingCoins = bundle.Price - (summary.Balance ? summary.Balance->Coins : 0);
-        buyButton->setLocked(missingCoins > 0);
-    };
-    service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(offer).until(this);
-    buyButton->onClick.add([this, id = bundle.ID] {
-        if (missingCoins > 0)
-            Game::Shortfall::coins(missingCoins);
-        else
-            buy(id);
-    });
+    UI::followCoinPrice(buyButton, bundle.Price, [this, id = bundle.ID] { buy(id); }).until(this);
     card->onClick.add({buyButton, &Engine::Button::click});
+    card->setTerms(costText->text());
 }
 
 Engine::Task<> ContractBundleItem::buy(QString id)

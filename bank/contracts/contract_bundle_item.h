@@ -32,7 +32,6 @@ public:
 private:
     Engine::Task<> buy(QString id);
 
-    qint64 missingCoins = 0;
     Engine::CancellationSource CTS{this};
 };
 

@@ -24,6 +24,11 @@ Game::AgentState stateOf(const Game::Agent::AgentLocation& record)
     Game::AgentState state;
     state.State = record.AgentState();
     state.Location = record.Location();
+    // He was only placed.
+    if (state.IsTraveling() && record.ArrivalDate && record.ArrivalDate == record.DepartureDate) {
+        state.State = Game::Agent::AgentStateEnum::Settled;
+        state.Location = record.Destination.Coordinates();
+    }
     if (state.IsTraveling()) {
         state.TravellingFromLocation = record.Origin.Coordinates();
         state.TravellingFromDateTime = record.DepartureDate;

@@ -52,7 +52,7 @@ Answer travel(GameState& state, const Call& call, Player& player)
                                          : positionIn(call.json()["playerLocation"]).value_or(*destination);
     const double metres = distance(origin.latitude, origin.longitude, destination->latitude, destination->longitude);
     const bool isOnlyPlaced = !player.agent && metres == 0;
-    const TimeSpan takes = TimeSpan::fromSeconds(isOnlyPlaced ? 0 : 5 + metres / AGENT_SPEED);
+    const TimeSpan takes = TimeSpan::fromSeconds(isOnlyPlaced ? 0 : std::max(5.0, metres / AGENT_SPEED));
     player.agent = {origin, *destination, state.now, state.now + takes};
     return trip(state, *player.agent);
 }

@@ -27,12 +27,6 @@ bool isUnseen(const Behaviour* clicked)
            && seconds(Clock::instance().steady() - clicked->get<Control>()->termsSince()) < SEEING_SECONDS;
 }
 
-bool isOff(const Behaviour* clicked)
-{
-    const auto* const control = clicked ? clicked->get<Control>() : nullptr;
-    return control && !control->isUsable();
-}
-
 }  // namespace
 
 int QuickTaps::count(const Press& press, double distance)
@@ -51,7 +45,7 @@ bool QuickTaps::mayClick(Behaviour* clicked) const
     if (m_count < 2 || !clicked)
         return true;
     if (m_clicked == clicked)
-        return !m_wasOff || !hasPrice(clicked);
+        return !hasPrice(clicked);
     return std::ranges::any_of(m_neighbours, [&](const Neighbour& one) {
         return one.object == clicked && distanceOf(one.middle, middleOf(clicked)) < SAME_PLACE;
     });
@@ -61,8 +55,6 @@ void QuickTaps::remember(Behaviour* clicked, double distance)
 {
     if (hasPrice(clicked) && !mayClick(clicked))
         return;
-    if (m_count < 2 || m_clicked != clicked)
-        m_wasOff = isOff(clicked);
     m_clicked = clicked;
     m_neighbours.clear();
     // Those on the same canvas: others may be covered.

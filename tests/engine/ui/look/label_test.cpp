@@ -152,6 +152,11 @@ TEST_F(LabelTest, AmongArabicWordsANumberKeepsItsSignsOnTheirSides)
         if (text.contains(u'%'))
             EXPECT_LT(placeOf(u'5'), placeOf(u'%')) << text.toStdString();
     }
+    // A sum is read from the right, like the words around it.
+    const TextShape sum(Markup::parse(QStringLiteral("2 + 1 مجانًا")), {});
+    const auto placeOf = [&](int at) { return sum.lines()[0].line.glyphRuns(at, 1).first().positions().first().x(); };
+    EXPECT_LT(placeOf(4), placeOf(2));
+    EXPECT_LT(placeOf(2), placeOf(0));
 }
 
 TEST_F(LabelTest, ScriptsHaveLettersAndDigitsStayAsWritten)

@@ -17,6 +17,8 @@ constexpr float PINCH_FACTOR_A_UNIT = 0.01f;
 // What a gesture passes first decides whether it may turn the map.
 constexpr float PINCH_FACTOR_TO_ZOOM_ONLY = 0.6f;
 constexpr float TWIST_DEGREES_TO_ROTATE = 2.5f;
+// In layout units: as far as the figure reaches that stands in the middle.
+constexpr double GRIP_DISTANCE = 150;
 constexpr float KEY_ZOOM = 0.2f;
 constexpr float KEY_ZOOM_SECONDS = 0.1f;
 
@@ -29,6 +31,17 @@ float signedAngle(const QPointF& from, const QPointF& to)
 
 double lengthOf(const QPointF& way) { return std::hypot(way.x(), way.y()); }
 
+// How far a drag turns what lies around the origin. Next to it the smallest step could be half a turn, so a drag loses
+// its grip there.
+float turnAround(const QPointF& from, const QPointF& to)
+{
+    const QPointF way = to - from;
+    const double nearest = std::clamp(-QPointF::dotProduct(from, way) / QPointF::dotProduct(way, way), 0.0, 1.0);
+    const double distance = lengthOf(from + way * nearest) / Engine::Canvas::scaleFactor();
+    const double grip = std::min(distance / GRIP_DISTANCE, 1.0);
+    return signedAngle(to, from) * float(grip * grip);
+}
+
 bool isDown(const Touch& touch) { return touch.phase != Touch::Ended && touch.phase != Touch::Cancelled; }
 
 }  // namespace
@@ -38,12 +51,16 @@ void QuadCameraMovement::readInput()
     const Input& input = Input::instance();
     const std::vector<Touch>& touches = input.touches();
     const bool isOverMap = touches.empty() || !input.isOverInterface();
-    if (touches.size() == 2 && isOverMap && input.isPointerHeld()) {
+    // A slow frame holds the end of one swipe and the beginning of the next.
+    const bool isOneAfterAnother = touches.size() == 2 && !isDown(touches[0]) && touches[1].phase == Touch::Began;
+    if (touches.size() == 2 && !isOneAfterAnother && isOverMap && input.isPointerHeld()) {
         handleTwoFingers(touches[0], touches[1]);
     } else {
         twoFingers = {};
-        if (touches.size() == 1 && isOverMap)
-            touches[0].isMouse ? handleMouse(touches[0]) : handleOneFinger(touches[0]);
+        if (isOverMap && (touches.size() == 1 || isOneAfterAnother)) {
+            for (const Touch& touch : touches)
+                touch.isMouse ? handleMouse(touch) : handleOneFinger(touch);
+        }
     }
     if (!isOverMap || flight)
         return;
@@ -124,7 +141,7 @@ void QuadCameraMovement::drag(const Touch& touch)
     const QPointF before = touch.position - touch.movement;
     if (LockedOnCenter()) {
         const QPointF centre = lens.toScreen({}).toPointF();
-        rotateOnMap(signedAngle(touch.position - centre, before - centre));
+        rotateOnMap(turnAround(before - centre, touch.position - centre));
         return;
     }
     const auto from = lens.toPlane(before), to = lens.toPlane(touch.position);

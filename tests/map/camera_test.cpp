@@ -124,6 +124,10 @@ TEST_F(CameraTest, aLockedCameraCirclesItsPlace)
     EXPECT_EQ(camera->GetCameraCoordinates(), PARIS);
     EXPECT_NEAR(yaw(), 90, 0.1);
     EXPECT_TRUE(camera->LockedOnCenter());
+    for (const double beside : {-5, 5}) {
+        drag(MIDDLE + QPointF(beside, 500), MIDDLE + QPointF(beside, -500));
+        EXPECT_NEAR(yaw(), 90, 10) << "half a turn on the way through the middle";
+    }
 }
 
 TEST_F(CameraTest, theLockIsLostInFourWays)
@@ -208,18 +212,23 @@ TEST_F(CameraTest, twoTapsZoomInByOneStepAroundTheirPlaceAtAnyFrameRate)
 
 TEST_F(CameraTest, quickSwipesOnlyMoveTheMap)
 {
-    const Vector2d held = groundAt({300, 700});
-    for (int swipe = 0; swipe < 3; ++swipe) {
-        input.press({300, 700}, 0);
-        frame();
-        input.move({400, 900}, 0);
-        frame();
-        input.release({400, 900}, 0);
-        pass(0.1);
+    for (const int pointer : {0, int(Input::Mouse)}) {
+        for (const double pause : {0.1, 0.0}) {
+            flyTo(16);
+            const Vector2d held = groundAt({300, 700});
+            for (int swipe = 0; swipe < 3; ++swipe) {
+                input.press({300, 700}, pointer);
+                frame();
+                input.move({400, 900}, pointer);
+                frame();
+                input.release({400, 900}, pointer);
+                pass(pause);
+            }
+            pass(0.5);
+            EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 16) << pointer << " " << pause;
+            EXPECT_LT(QLineF(screenOf(held), {600, 1300}).length(), 1) << pointer << " " << pause;
+        }
     }
-    pass(0.5);
-    EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 16);
-    EXPECT_LT(QLineF(screenOf(held), {600, 1300}).length(), 1);
 }
 
 TEST_F(CameraTest, aPlaceThatIsFollowedLeavesTheMapInThePlayersHand)

@@ -167,8 +167,9 @@ Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationTok
     co_await Engine::whenAll(initializeARButton(token), lootboxes->GetPromotedLootboxes(token));
     if (token.isCancelled())
         co_return;
-    const auto back = std::make_shared<Game::QuestsScreenPayload>(Game::ScreenIdentifier::MapScreen, ScreenPayload());
-    tasksButton->Initialize(this, back);
+    // Who presses it has left the list that the visit began with.
+    const auto map = std::make_shared<Payload>(Game::MapContext::None, payload ? payload->FocusOnTarget : std::nullopt);
+    tasksButton->Initialize(this, std::make_shared<Game::QuestsScreenPayload>(Game::ScreenIdentifier::MapScreen, map));
 }
 
 // What others have done meanwhile. The first entry loads everything anyway.

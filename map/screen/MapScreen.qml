@@ -30,17 +30,7 @@ MapScreenCanvas {
         components: [CanvasGroup {}, FadingTransition { id: fading }]
 
         PositionIndicators {}
-        TileCredit {
-            anchorMin: "0,0"
-            anchorMax: "1,0"
-            offsetMin: "180,366"
-            offsetMax: "-200,402"
-            textSize: Style.Mini
-            textColor: Style.Neutral
-            align: Label.Center
-            wrap: false
-            catchesPointers: false
-        }
+        CreditLine { anchoredPosition: "-10,384" }
 
         HorizontalGroup {
             anchorMin: "0,1"

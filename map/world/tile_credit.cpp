@@ -7,9 +7,10 @@ namespace Map {
 
 void TileCredit::onCreated()
 {
-    TextStyleLayout::onCreated();
+    StyledPanel::onCreated();
     if (const auto* const config = Core::GameSession::Configs().GetConfig<Core::MapConfig>())
-        setText(config->tileCredit);
+        line->setText(config->tileCredit);
+    setActive(!line->text().isEmpty());
 }
 
 }  // namespace Map

@@ -1,15 +1,18 @@
 #pragma once
-#include "ui/styles/text_style_layout.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/text/label.h"
+#include "ui/styles/image_style_layout.h"
 
 namespace Map {
 
-// Whom the map is owed to, as MapConfig says.
-class TileCredit : public UI::TextStyleLayout {
+// Whom the map is owed to, as MapConfig says. It hides when that is nobody.
+class TileCredit : public UI::StyledPanel {
     Q_OBJECT
     QML_ELEMENT
+    LAYOUT_PART(Engine::Label, line)
 
 public:
-    using UI::TextStyleLayout::TextStyleLayout;
+    using UI::StyledPanel::StyledPanel;
 
 protected:
     void onCreated() override;

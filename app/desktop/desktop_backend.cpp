@@ -20,8 +20,8 @@ static Engine::DateTime now()
 DesktopBackend::DesktopBackend()
     : m_server(std::make_shared<Sandbox::Server>(
         Sandbox::Server::Options{.bundleFolder = shippedBundles(),
-                                 .now = now(),
-                                 .stateFile = Engine::Folders::persistentData() + QStringLiteral("/backend.json")}))
+                                 .stateFile = Engine::Folders::persistentData() + QStringLiteral("/backend.json"),
+                                 .now = now()}))
 {
     Engine::MainLoop::instance().during(Engine::Phase::Input, [server = std::weak_ptr(m_server)](float) {
         if (const auto running = server.lock())

@@ -24,7 +24,12 @@ FilterVenuesPopup {
         TranslatableText { key: "filter_title"; style: TextStyle.Title; align: Label.Center }
         VerticalGroup {
             spacing: 18
-            TranslatableText { key: "filter_collections"; style: TextStyle.BodySoft }
+            // High enough for the button, so that nothing moves under the finger when it comes and goes.
+            Node {
+                components: LayoutElement { preferredHeight: 96 }
+                TranslatableText { stretch: true; key: "filter_collections"; style: TextStyle.BodySoft; verticalAlign: Label.Bottom }
+                SecondaryButton { id: clear; anchorMin: "0.5,0"; anchorMax: "1,1"; offsetMin: "12,0"; key: "filter_clear" }
+            }
             GridGroup {
                 id: collections
                 cellSize: "396x96"
@@ -64,6 +69,5 @@ FilterVenuesPopup {
                 FilterChip { id: portfolio; key: "filter_portfolio"; glyph: "briefcase" }
             }
         }
-        SecondaryButton { id: clear; key: "filter_clear" }
     }
 }

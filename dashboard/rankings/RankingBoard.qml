@@ -23,7 +23,8 @@ RankingScreenTab {
         anchorMax: "1,1"
         offsetMin: "48,-108"
         offsetMax: "-48,0"
-        components: ContentHeaderAnimation { id: leaving; animatedContent: beam; hiddenHeaderAnchors: "0.3,1.3" }
+        // No board is as long as that: the list doesn't reach up here, and without the title there would be a gap.
+        components: ContentHeaderAnimation { id: leaving; animatedContent: beam; yAnimationThreshold: 1000000 }
         Node {
             id: beam
             stretch: true

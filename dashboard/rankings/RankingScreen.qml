@@ -71,7 +71,7 @@ RankingScreenCanvas {
             }
             TabBar { id: bar }
             BackButton { id: leave }
-            // In the place that the board's title leaves when it is scrolled.
+            // Between the board's title and what its figures are.
             ScrollUpButton { id: up; anchorMin: "0.5,1"; anchorMax: "0.5,1"; width: 96; height: 96; anchoredPosition: "0,-387" }
         }
         GuestBlockedContent {

@@ -5,6 +5,7 @@ import Engine.Ui
 import UI
 
 QuestsScreenCanvas {
+    prizeLabel: label
     cashPrizeText: cash.amount
     coinPrizeText: coins.amount
     exitButton: exit
@@ -57,7 +58,7 @@ QuestsScreenCanvas {
                     align: Group.MiddleLeft
                     components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
 
-                    TranslatableText { key: "quest_prize_label"; style: TextStyle.BodyBold }
+                    TranslatableText { id: label; style: TextStyle.BodyBold }
                     HorizontalGroup {
                         spacing: 18
                         PrizeAmount { id: coins; height: 96; style: Style.CoinsTint }

@@ -96,6 +96,7 @@ void QuestsScreenCanvas::setUI(const Game::BeginnerTask& task)
     const qint64 reached = sumOf(state), target = sumOf(quest);
     sliderText->setText(QStringLiteral("%1/%2").arg(reached).arg(target));
     progressSlider->setValue(target > 0 ? double(reached) / double(target) : 1);
+    prizeLabel->SetKey(state.Claimed ? QStringLiteral("quest_prize_won") : QStringLiteral("quest_prize_label"));
     showPrize(quest.Prize, coinPrizeText, cashPrizeText);
     for (const auto& [type, count] : BEGINNER_TASKS)
         spawnQuest(type, state.*count);

@@ -15,6 +15,7 @@ namespace Dashboard {
 class QuestsScreenCanvas : public UI::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
+    LAYOUT_PART(UI::TranslatableText, prizeLabel)
     LAYOUT_PART(UI::ExtendedText, cashPrizeText)
     LAYOUT_PART(UI::ExtendedText, coinPrizeText)
     LAYOUT_PART(Engine::Button, exitButton)

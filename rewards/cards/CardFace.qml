@@ -53,6 +53,7 @@ Image {
         TranslatableText {
             id: captionText
             stretch: true
+            margin: 18
             style: TextStyle.Title
             textMaterial: Style.BodyBold
             align: Label.Center

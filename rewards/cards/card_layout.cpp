@@ -25,7 +25,7 @@ void ScaledToFit::fit()
 
 void CardRows::arrange(Engine::Axis axis) const
 {
-    constexpr qreal GAP = 24;
+    constexpr qreal GAP = 48;  // the light around a card ends before the next one
     constexpr qreal HEIGHT_BY_WIDTH = 4.0 / 3;
 
     const std::vector<Behaviour*> cards = members();

@@ -64,6 +64,7 @@ Engine::Task<> TipPopup::placePanel(std::shared_ptr<Payload> payload)
     const QPointF inRoom = middle - room.topLeft();
     const QPointF limit = safeArea->anchorMax();
     panel->setSizeDelta(payload->Size);
+    panel->setAlign(payload->Offset.y() < 0 ? Engine::Group::UpperCenter : Engine::Group::LowerCenter);
     panel->setScreenPosition(middle
                              - QPointF(overshoot(inRoom.x(), size.width(), limit.x() * room.width()),
                                        overshoot(inRoom.y(), size.height(), limit.y() * room.height())));

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/waits.h"
 #include "engine/ui/input/button.h"
+#include "engine/ui/layout/groups.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
@@ -11,7 +12,7 @@ class TipPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::TranslatableText, text)
-    LAYOUT_PART(Engine::Behaviour, panel)
+    LAYOUT_PART(Engine::Group, panel)  // the room for the words, which stand at its side toward the target
     LAYOUT_PART(Engine::Button, background)
     LAYOUT_PART(Engine::Behaviour, safeArea)  // its upper anchor bounds the panel on the right and at the top
 

@@ -44,7 +44,7 @@ StarterPackItem {
     VerticalGroup {
         anchorMin: "0,0"
         anchorMax: "1,1"
-        offsetMin: "12,138"
+        offsetMin: "12,162"
         offsetMax: "-12,-264"
         spacing: 6
         align: Group.MiddleCenter

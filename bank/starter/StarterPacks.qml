@@ -12,7 +12,7 @@ StarterPackGroup {
     components: [VerticalGroup { spacing: 12 }, LayoutElement { id: size }]
 
     SectionHeading { key: "bank_starter_title"; TimeLeft { id: time } }
-    GridGroup { id: cards; cellSize: "320x588"; spacing: "24x24"; constraint: GridGroup.FixedColumnCount; constraintCount: 3; expandWidth: true }
+    GridGroup { id: cards; cellSize: "320x624"; spacing: "24x24"; constraint: GridGroup.FixedColumnCount; constraintCount: 3; expandWidth: true }
     SectionFailed { id: failed }
     CoinRowLoader { id: waiting }
 }

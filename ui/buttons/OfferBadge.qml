@@ -31,8 +31,8 @@ Button {
         id: clock
         anchorMin: "0,0"
         anchorMax: "1,0"
-        offsetMin: "0,0"
-        offsetMax: "0,46"
+        offsetMin: "-6,0"
+        offsetMax: "6,46"
         radius: Radius.Round
         style: Style.Promotion
         borderWidth: 4
@@ -41,8 +41,8 @@ Button {
             id: left
             anchorMin: "0,0"
             anchorMax: "1,1"
-            offsetMin: "14,0"
-            offsetMax: "-14,0"
+            offsetMin: "10,0"
+            offsetMax: "-10,0"
             style: TextStyle.ButtonAsWritten
             textSize: Style.Mini
             align: Label.Center

@@ -223,16 +223,13 @@ TEST_F(VenueCards, PrintsInTensAndAsksForTheCoinsThatTheFeeLacks)
                    {"coins_spent=12", "venue_shares=60", "trend_value=0 source_screen=portfolio_card"});
 }
 
-TEST_F(VenueCards, ASectionThatIsClosedWhileItsPrintingOfferLoadsStaysClosedAndCanPrint)
+TEST_F(VenueCards, AUsedPrintingCardClosesItsSectionWhichCanStillPrint)
 {
     signIn();
     Property::BuyInfo* const section = openWithPrintingCard();
     order("delay SHARES_URL/ondemand 2");
     section->getBelow<Rewards::InventoryUsablePopup>()->freeClaimButton->click();
-    pass(1.5);
-    ASSERT_FALSE(section->buyButton->isInteractable());
-    section->expandButton->click();
-    pass(2);
+    pass(3.5);
     EXPECT_FALSE(section->IsExpanded());
     EXPECT_TRUE(section->buyButton->isInteractable());
 }
@@ -293,14 +290,14 @@ TEST_F(VenueCards, WhatCouldNotBeLoadedSaysSoAndComesByItself)
     failOnce("SHARES_URL/ondemand");
     failOnce("OFFERS_URL/config");
     Property::BuyPropertyFlyout* card = openToBuy(soldOut());
-    EXPECT_TRUE(card->buyInfo->failed->isLive());
+    EXPECT_TRUE(card->getBelow<Property::CardBody>()->failure->isLive());
     const auto* const holder = card->getBelow<Property::ShareholderRecord>();
     EXPECT_TRUE(holder->loader->isLive());
     EXPECT_TRUE(card->propertyInfo->isLive());
     pass(2.5);
     EXPECT_FALSE(holder->loader->isActive());
     EXPECT_TRUE(card->buyInfo->buyButton->isLive());
-    EXPECT_FALSE(card->buyInfo->failed->isActive());
+    EXPECT_FALSE(card->getBelow<Property::CardBody>()->failure->isActive());
 
     const std::pair<QString, bool> calls[] = {{"PORTFOLIO_URL/owned", false},
                                               {"PORTFOLIO_URL/" + forSale().id + "/details", true},

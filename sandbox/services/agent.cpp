@@ -119,7 +119,8 @@ Answer useCard(GameState& state, const Call& call, Player& player)
         return noCard();
     --card->usesLeft;
     card->uses.append({{}, 0, state.now});
-    player.agent = {*destination, *destination, state.now, state.now};
+    const Position origin = player.agent ? currentPosition(state, *player.agent) : Position();
+    player.agent = {origin, *destination, state.now, state.now};
     return done();
 }
 

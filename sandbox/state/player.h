@@ -109,6 +109,7 @@ struct Card {
 struct Position {
     double latitude = 0;
     double longitude = 0;
+    friend bool operator==(const Position&, const Position&) = default;
     static void Fields(auto& model, auto& field)
     {
         field("latitude", model.latitude);

@@ -5,9 +5,10 @@
 namespace Sandbox {
 namespace {
 
+// An agent who was only placed beside the player has not been sent anywhere.
 bool isAtAgent(const GameState& state, const Player& player, const Venue& venue)
 {
-    if (!player.agent || player.agent->arrival > state.now)
+    if (!player.agent || player.agent->arrival > state.now || player.agent->origin == player.agent->destination)
         return false;
     const Position& at = player.agent->destination;
     return distance(at.latitude, at.longitude, venue.latitude, venue.longitude) <= state.venuesReach;

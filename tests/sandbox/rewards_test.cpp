@@ -116,9 +116,17 @@ TEST_F(SandboxRewards, BuyingBesideTheAgentIsBuyingWithIt)
     ASSERT_EQ(buy(venueWith(10), 10).status, 200);
     EXPECT_EQ(bought("buyPropertyOnNearby"), Json(1));
     EXPECT_EQ(bought("buyPropertyWithAgent"), Json(0));
-    const Json here = record({{"latitude", 51.5007}, {"longitude", -0.1246}});
-    client.post("AGENT_V2_URL", "/travel", record({{"destination", here}, {"playerLocation", here}}));
-    server.advance(3600);
+    // The game places the agent beside the player, who has not sent him anywhere by that.
+    const auto send = [&](double latitude) {
+        const auto at = [](double north) { return record({{"latitude", north}, {"longitude", -0.1246}}); };
+        client.post("AGENT_V2_URL", "/travel",
+                    record({{"destination", at(latitude)}, {"playerLocation", at(51.5007)}}));
+        server.advance(3600);
+    };
+    send(51.5007);
+    ASSERT_EQ(buy(venueWith(10), 10).status, 200);
+    EXPECT_EQ(bought("buyPropertyWithAgent"), Json(0));
+    send(51.5008);
     ASSERT_EQ(buy(venueWith(10), 10).status, 200);
     EXPECT_EQ(bought("buyPropertyWithAgent"), Json(1));
 }

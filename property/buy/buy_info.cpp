@@ -5,7 +5,6 @@
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
 #include "game/bank/shortfall.h"
-#include "game/nearby/categories_service.h"
 #include "game/property/own_portfolio.h"
 #include "game/rewards/usable_cards.h"
 #include "ui/buttons/busy_button.h"
@@ -79,13 +78,8 @@ void BuyInfo::follow()
         buyvenueViewModel.Balance = summary.Balance.value_or(Game::PlayerBalance());
         redraw();
     };
-    const auto followTrend = [this](const Game::Categories::CategoriesTrendPtr& trends) {
-        isOnTrend = trends && trends->IsCurrent(payload.CategoryID);
-        redraw();
-    };
     subscriptions.clear();
     subscriptions += service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(followSummary).until(this);
-    subscriptions += service<Game::ICategoriesService>()->CurrentTrendModel().subscribe(followTrend).until(this);
 }
 
 void BuyInfo::offerPrinting(const Game::PrintShares& offer)
@@ -167,8 +161,8 @@ void BuyInfo::updateCostOnSlider()
     sharesPriceOrPrintAmount->SetKey(BUY_INFO_PRICE, UI::filledWith(combinedPrice(model)));
     for (UI::ExtendedText* const regular : {notDiscountedPrice, notDiscountedPriceForPrint})
         regular->setText(UI::StringUtils::IconCash + u' ' + UI::Amounts::grouped(model.RegularCashCost()));
-    notDiscountedPrice->setActive(isOnTrend && !isBuyAndPrint);
-    notDiscountedPriceForPrint->setActive(isOnTrend && isBuyAndPrint);
+    notDiscountedPrice->setActive(model.IsReduced() && !isBuyAndPrint);
+    notDiscountedPriceForPrint->setActive(model.IsReduced() && isBuyAndPrint);
     coinsCost->setText(UI::StringUtils::IconCoins + u' ' + UI::Amounts::grouped(model.CoinsCost()));
     printFee->setText(UI::StringUtils::IconCoins + u' ' + UI::Amounts::grouped(model.PrintingFee()));
     if (model.Price.Contract)
@@ -190,9 +184,9 @@ void BuyInfo::updateTextCosts()
         text->SetTextColor(canPay ? colour : TextColorStyle::Negative);
     };
     const bool hasCash = model.CashCost() <= model.Balance.Cash;
-    mark(sharesPriceOrPrintAmount, hasCash, isOnTrend ? TextColorStyle::Promo : TextColorStyle::Primary);
+    mark(sharesPriceOrPrintAmount, hasCash, model.IsReduced() ? TextColorStyle::Promo : TextColorStyle::Primary);
     if (isBuyAndPrint)
-        mark(dailyProfitOrPrintPrice, hasCash, isOnTrend ? TextColorStyle::Highlight : TextColorStyle::Primary);
+        mark(dailyProfitOrPrintPrice, hasCash, model.IsReduced() ? TextColorStyle::Highlight : TextColorStyle::Primary);
     else
         dailyProfitOrPrintPrice->SetTextColor(TextColorStyle::Positive);
     mark(coinsCost, model.CoinsCost() <= model.Balance.Coins);

@@ -61,7 +61,6 @@ public:
         Game::Profit::BuyEstimation Estimation;
         Engine::Stream<Game::PrintShares> Printing;  // listened to when all shares are taken
         bool IsSpecial = false;                      // not for sale here
-        QString CategoryID;
         QString VenueID;
         QString Name;
         std::function<Engine::Task<>(qint64 shares, qint64 totalPrintingFee, bool printAndBuy)> OnBought;
@@ -112,7 +111,6 @@ private:
     bool isBuyAndPrint = false;
     std::optional<bool> offered;   // isBuyAndPrint of what is shown
     bool closesAfterCard = false;  // with the figures that follow a used card
-    bool isOnTrend = false;
     qint64 printedByCard = 0;
 };
 

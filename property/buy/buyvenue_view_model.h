@@ -34,6 +34,8 @@ struct BuyvenueViewModel {
     qint64 SharesUserCanBuy() const;
     Outcome GetOutcome() const;
 
+    // For a trend.
+    bool IsReduced() const { return Price.Cash < Price.RegularCash; }
     Engine::BigInteger CashCost() const { return Engine::BigInteger(Price.Cash) * SharesToBuy; }
     Engine::BigInteger RegularCashCost() const { return Engine::BigInteger(Price.RegularCash) * SharesToBuy; }
     Engine::BigInteger CoinsCost() const { return Engine::BigInteger(Price.Coins) * SharesToBuy; }

@@ -33,7 +33,6 @@ void TradingFlyout::showBuySection(const Game::Share& share, const Terms& terms,
                    .Price = terms.Price,
                    .Estimation = estimation,
                    .Printing = record->Printing,
-                   .CategoryID = payload->CategoryID,
                    .VenueID = payload->ID,
                    .Name = payload->Name,
                    .OnBought = std::bind_front(&TradingFlyout::venueBought, this, terms),
@@ -71,7 +70,12 @@ Engine::Task<> TradingFlyout::venueBought(Terms shown, qint64 shares, qint64 tot
     const Purchase bought = co_await Core::BackendCalls::once(order, buy);
     if (!UI::succeeded(bought, token))
         co_return;
-    logPurchase(printAndBuy ? Way::Printed : Way::Bought, shares, totalPrintingFee);
+    logPurchase(printAndBuy ? Way::Printed : Way::Bought, shown, shares, totalPrintingFee);
+    // On trend, shares may be worth more to their owner than they have cost him.
+    if (shown.Price.OnTrend)
+        co_await record->Price.Load();
+    if (token.isCancelled())
+        co_return;
     showCertificate(bought.OwnShares);
     Close();
 }
@@ -83,7 +87,7 @@ Engine::Task<bool> TradingFlyout::useFreeCard(qint64 shares, QString cardID)
     const auto print = [&] { return sharesService->PostUsePrintingCard(payload->ID, cardID, token); };
     if (!UI::succeeded(co_await Core::BackendCalls::once({"print by card", cardID, payload->ID}, print), token))
         co_return false;
-    logPurchase(Way::PrintedByCard, shares, 0);
+    logPurchase(Way::PrintedByCard, record->Price.Value(), shares, 0);
     co_return true;
 }
 
@@ -98,10 +102,9 @@ qint64 TradingFlyout::sharesOfPlayer() const
     return 0;
 }
 
-void TradingFlyout::logPurchase(Way way, qint64 shares, qint64 printingFee) const
+void TradingFlyout::logPurchase(Way way, const Terms& terms, qint64 shares, qint64 printingFee) const
 {
     const Engine::BigInteger count(shares);
-    const Terms terms = record->Price.Value();
     const Game::Portfolio::Price& price = terms.Price;
     Parameters parameters{{Params::COINS_SPENT, (count * price.Coins + printingFee).toInt64()},
                           {Params::CASH_SPENT, (count * price.Cash).toInt64()},

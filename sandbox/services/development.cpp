@@ -207,8 +207,7 @@ Json levelUpState(const GameState& state, const Venue& venue, const Holding* hol
     const int level = holding ? holding->level : 1;
     const bool hasNext = level < MAXIMUM_PROPERTY_LEVEL;
     const auto next = [&](qint64 value) { return hasNext ? Json(value) : Json(); };
-    // At today's price, like that of the present level.
-    const Json nextValue = next(priceOf(state, venue, level + 1).cash);
+    const Json nextValue = next(shareValue(venue, level + 1));
     if (holding && holding->levelUpUntil)
         return record({{"InProgress", record({{"from", level},
                                               {"to", level + 1},

@@ -226,7 +226,7 @@ Answer make(GameState& state, const Call& call, Player& player)
     // Depending on where he asks, the buyer was shown the price at the first level, at his own or at the seller's, less
     // what a trend takes off.
     const Holding* own = player.holding(venue->id);
-    const qint64 lowest = priceOf(state, *venue, 1).cash;
+    const qint64 lowest = priceOf(state, *venue, nullptr).cash;
     const qint64 highest = std::max(shareValueOf(state, offer), shareValue(*venue, own ? own->level : 1));
     if (const auto refused = refusePrice(offer.amount, offer.shares * lowest, offer.shares * highest))
         return *refused;

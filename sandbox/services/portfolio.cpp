@@ -81,7 +81,7 @@ Answer details(const GameState& state, const Player& player, const Venue& venue)
 {
     const Holding* holding = player.holding(venue.id);
     const int level = holding ? holding->level : 1;
-    const SharePrice price = priceOf(state, venue, level);
+    const SharePrice price = priceOf(state, venue, holding);
     const DailyRent rent = dailyRent(state, player, venue, holding, level);
     const qint64 income = qint64(rent.profit() + rent.costs), costs = qint64(rent.costs);
     const Json prices = record({{"cash", price.cash},
@@ -190,7 +190,7 @@ Answer sell(GameState& state, const Call& call, Player& player)
     if (holding->paperworkUntil)
         return refusal(409, "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK", "The paperwork is still running");
     // As the card promises: both parts are taken from the whole.
-    const SharePrice price = priceOf(state, *venue, holding->level);
+    const SharePrice price = priceOf(state, *venue, holding);
     const qint64 value = price.cash * shares;
     const auto partOf = [&](double part) { return qint64(float(part) * float(value)); };
     const qint64 cash = value - partOf(BANK_SALE_TAX) - (price.onTrend ? partOf(TREND_BONUS) : 0);

@@ -81,12 +81,14 @@ qint64 boughtShares(const GameState& state, const Venue& venue)
 
 qint64 shareValue(const Venue& venue, int level) { return qint64(double(venue.shareValue) * (1 + 0.2 * (level - 1))); }
 
-SharePrice priceOf(const GameState& state, const Venue& venue, int level)
+SharePrice priceOf(const GameState& state, const Venue& venue, const Holding* holding)
 {
     SharePrice price;
-    price.regularCash = shareValue(venue, level);
+    price.regularCash = shareValue(venue, holding ? holding->level : 1);
     price.onTrend = trendOf(state, trendDay(state)).id == venue.category->id;
-    price.cash = price.onTrend ? qint64(double(price.regularCash) * (1 - TREND_BONUS)) : price.regularCash;
+    // A trend invites new owners. Shares that somebody has keep their value; the bank takes the trend off what it pays.
+    price.cash =
+        price.onTrend && !holding ? std::llround(double(price.regularCash) * (1 - TREND_BONUS)) : price.regularCash;
     price.coins = 0;
     if (venue.category->stars >= 4)
         price.influence = 1;  // whole, as the cards show it

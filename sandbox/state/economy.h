@@ -67,7 +67,8 @@ qint64 maxShares(const GameState& state, const Venue& venue);
 qint64 townShares(const GameState& state, const Venue& venue);  // of townspeople
 qint64 boughtShares(const GameState& state, const Venue& venue);
 qint64 shareValue(const Venue& venue, int level);
-SharePrice priceOf(const GameState& state, const Venue& venue, int level);
+// `holding` is the buyer's, or null.
+SharePrice priceOf(const GameState& state, const Venue& venue, const Holding* holding);
 
 int collectionLevel(qint64 venues);
 // How many venues of each collection the player has.

@@ -25,8 +25,7 @@ std::optional<Answer> refuseShares(const GameState& state, const Player& player,
 std::optional<Answer> payForShares(const GameState& state, Player& player, const Venue& venue, qint64 shares,
                                    qint64 extraCoins)
 {
-    const Holding* holding = player.holding(venue.id);
-    const SharePrice price = priceOf(state, venue, holding ? holding->level : 1);
+    const SharePrice price = priceOf(state, venue, player.holding(venue.id));
     Balance& balance = player.balance;
     const BigInteger cash = BigInteger(price.cash) * BigInteger(shares);
     // Rounded like the price on a venue's card.

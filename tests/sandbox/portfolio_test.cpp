@@ -44,6 +44,24 @@ TEST_F(SandboxPortfolio, BuyingMovesMoneyAndShares)
     EXPECT_EQ(client.get("PORTFOLIO_URL", "/").json(), Json::list());
 }
 
+TEST_F(SandboxPortfolio, ATrendIsCheaperForNewOwnersAndTakesNothingFromWhatSharesAreWorth)
+{
+    const auto onTrend = std::ranges::find_if(nearby, [&](const Json& venue) {
+        return client.get("PORTFOLIO_URL", '/' + venue["id"].toText() + "/details").json()["price"]["onTrend"]
+               == Json(true);
+    });
+    ASSERT_NE(onTrend, nearby.end());
+    const QString id = (*onTrend)["id"].toText();
+    const auto price = [&](const char* which) {
+        return *client.get("PORTFOLIO_URL", '/' + id + "/details").json()["price"][which].toInt64();
+    };
+    const qint64 regular = price("regularCash");
+    EXPECT_NEAR(double(price("cash")), 0.85 * double(regular), 0.5);
+    ASSERT_EQ(buy(id, 1).status, 200);
+    EXPECT_EQ(price("cash"), regular);
+    EXPECT_EQ(client.get("PORTFOLIO_URL", "/").list().first()["shareValue"], Json(regular));
+}
+
 TEST_F(SandboxPortfolio, ANewcomerHasRentToCollectAlsoWhenAVideoEndsHisPaperwork)
 {
     const QString id = venueWith(500);

@@ -171,9 +171,11 @@ RentDue rentDue(const GameState& state, const Player& player)
                    * ((aDay.profit() - aDay.boost) * (to - from).totalDays()
                       + aDay.revenue * BOOST * (boosted - from).totalDays());
         };
-        const DateTime now = std::max(state.now, holding.rentSince);
-        const DateTime end = std::clamp(full, holding.rentSince, now);
-        available += earned(holding.rentSince, end);
+        // A venue pays nothing while its paperwork runs.
+        const DateTime since = std::max(holding.rentSince, holding.paperworkUntil.value_or(holding.rentSince));
+        const DateTime now = std::max(state.now, since);
+        const DateTime end = std::clamp(full, since, now);
+        available += earned(since, end);
         lost += earned(end, now);
     }
     return {qint64(available), qint64(lost)};
@@ -235,6 +237,7 @@ qint64 finishCost(const DateTime& now, const DateTime& until)
 
 void endPaperwork(const GameState& state, Player& player, Holding& holding)
 {
+    holding.rentSince = std::max(holding.rentSince, std::min(*holding.paperworkUntil, state.now));
     holding.paperworkUntil.reset();
     // A newcomer's first property comes with an hour of rent, so that the tour has some to collect.
     if (player.holdings.size() == 1 && player.rentCollected == holding.bought

@@ -137,6 +137,7 @@ TEST_F(SandboxPortfolio, RentPilesUpAndIsCollected)
         client.get("PROFIT_URL", '/' + client.playerId + "/collection-date").json()["nextCollectionDate"].isNull());
     const QString id = venueWith(200);
     ASSERT_EQ(buy(id, 200).status, 200);
+    order("set player/holdings/0/paperworkUntil null");
     server.advance(200);
     EXPECT_EQ(client.get("PROFIT_URL", "/rent").json()["availableToCollect"].toInt64(), 0);
     EXPECT_EQ(client.post("PROFIT_URL", "/rent").subcode(), "TOO_SOON_FOR_COLLECTION");
@@ -182,16 +183,19 @@ TEST_F(SandboxPortfolio, LostRentCostsFewerCoinsThanARefill)
     EXPECT_LT(balance("cash"), before + 1000000);
 }
 
-TEST_F(SandboxPortfolio, ABoostKeepsWhatItPaidWhenItEnds)
+TEST_F(SandboxPortfolio, PaperworkPaysNothingAndABoostKeepsWhatItPaidWhenItEnds)
 {
     ASSERT_EQ(buy(venueWith(200), 200).status, 200);
     const auto due = [&] { return double(*client.get("PROFIT_URL", "/rent").json()["availableToCollect"].toInt64()); };
     server.advance(3600);
-    const double plainHour = due();
+    const double hourWithPaperwork = due();
+    server.advance(3600);
+    const double plainHour = due() - hourWithPaperwork;
+    EXPECT_LT(hourWithPaperwork, 0.98 * plainHour);
     ASSERT_EQ(client.post("REWARDS_URL", "/free-boost/claim").status, 200);
     server.advance(7199);
     const double boosted = due();
-    EXPECT_GT(boosted, 3.5 * plainHour);
+    EXPECT_GT(boosted, 4.5 * plainHour);
     server.advance(3601);
     EXPECT_NEAR(due(), boosted + plainHour, 3);
 }

@@ -53,11 +53,20 @@ QString refusalToBuy(const QString& venueID)
     const Property* const own = find(*properties, venueID);
     if (own && isInPaperwork(*own))
         return IN_PAPERWORK_KEY;
-    if (!own && isFull(properties->size(), player.PortfolioCapacity))
-        return PORTFOLIO_FULL_KEY;
+    if (const QString full = refusalToBid(venueID); !full.isEmpty())
+        return full;
     if (isFull(std::ranges::count_if(*properties, isInPaperwork), player.PaperworkCapacity))
         return PAPERWORK_FULL_KEY;
     return {};
+}
+
+QString refusalToBid(const QString& venueID)
+{
+    const auto properties = portfolio();
+    const auto player = lastOf(service<IPlayerService>()->PlayerProfileModel());
+    const bool hasNoPlace =
+        properties && !find(*properties, venueID) && isFull(properties->size(), player.PortfolioCapacity);
+    return hasNoPlace ? QString(PORTFOLIO_FULL_KEY) : QString();
 }
 
 QString refusalToAuction(const QString& venueID, qint64 shares)

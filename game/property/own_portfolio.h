@@ -10,6 +10,7 @@ bool isInPaperwork(const Portfolio::Property& property);
 // Why the backend would refuse an order for shares whatever the player pays: the key of the text that says so, or
 // nothing. Before anything is sold for the order, Shortfall asks.
 QString refusalToBuy(const QString& venueID);
+QString refusalToBid(const QString& venueID);
 QString refusalToAuction(const QString& venueID, qint64 shares);
 // Paperwork may be done when the other player answers.
 QString refusalToOffer(const QString& venueID, qint64 shares);

@@ -59,6 +59,7 @@ void AuctionElement::showType(AuctionElementType type)
     };
     const Look& look = looks[int(type)];
     priceBackground->setActive(type != AuctionElementType::Default);
+    ctaButton->setActive(type != AuctionElementType::PlayerProperty);
     priceBackground->SetStyle(look.scheme->priceBackgroundColorStyleID);
     priceBackground->setAlpha(look.scheme->backgroundColorAlpha);
     background->LoadSprite(QLatin1String(look.bundle), QLatin1String(look.bundle), QLatin1String(look.sprite));

@@ -1,6 +1,7 @@
 #include "market/card/auction_info.h"
 
 #include "core/utils/date_and_time.h"
+#include "game/property/own_portfolio.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
@@ -15,6 +16,7 @@ void AuctionInfo::Initialize(const Game::Auction& loaded)
 {
     const QString player = service<Game::IPlayerService>()->CurrentPlayerID();
     const Game::Bid* const highest = loaded.HighestBid();
+    venueID = loaded.VenueID;
     isOwn = loaded.UserID == player;
     isLeading = highest && highest->Bidder == player;
     lockedPlaceButtonText->SetKey(
@@ -100,7 +102,7 @@ void AuctionInfo::updateSlider(const Game::AuctionPrice& price)
 {
     const Engine::Action<> bid = [this] { placeBid(); };
     const Game::Shortfall::Refusal refusal = [this] {
-        return isOver ? QStringLiteral("message_error_bidding_failed_auction_ended") : QString();
+        return isOver ? QStringLiteral("message_error_bidding_failed_auction_ended") : Game::refusalToBid(venueID);
     };
     if (price.Coins < price.RequiredCoins)
         UI::bindCoinPrice(placeButton, price.Coins, price.RequiredCoins, bid, Game::Shortfall::Report::None, refusal);

@@ -44,6 +44,7 @@ private:
     std::shared_ptr<AuctionViewModel> viewModel;
     std::function<Engine::Task<>()> OnBidPlaced;
     std::optional<Game::AuctionPrice> money;  // of the player, once it is known
+    QString venueID;
     bool isOwn = false;
     bool isLeading = false;
     bool isOver = false;

@@ -65,8 +65,16 @@ void AuctionPropertyFlyout::showTime()
     auctionInfo->Tick(timeLeft());
     if (timeLeft() < Engine::TimeSpan()) {
         tick.clear();
-        Close();
+        end();
     }
+}
+
+void AuctionPropertyFlyout::end()
+{
+    if (IsClosing())
+        return;
+    UI::showToastOfKey(QStringLiteral("message_error_bidding_failed_auction_ended"));
+    Close();
 }
 
 Engine::Task<Server::HttpResponseWithContent<AuctionPropertyFlyout::Latest>> AuctionPropertyFlyout::askLatest()
@@ -83,10 +91,8 @@ Engine::Task<Server::HttpResponseWithContent<AuctionPropertyFlyout::Latest>> Auc
 
 void AuctionPropertyFlyout::show(const Latest& latest)
 {
-    if (!latest.Auction) {
-        UI::showToastOfKey(QStringLiteral("message_error_bidding_failed_auction_ended"));
-        return Close();
-    }
+    if (!latest.Auction)
+        return end();
     auctionViewModel->MinimumBid = latest.Auction->MinimumBid;
     auctionViewModel->MaximumBid = latest.Auction->MaximumBid;
     biddersInfo->Initialize(latest.Auction->Bids, latest.Bidders, CTS().token());

@@ -45,6 +45,7 @@ private:
     void showTime();
     Engine::Task<Server::HttpResponseWithContent<Latest>> askLatest();
     void show(const Latest& latest);
+    void end();
     Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Game::Bid> bids);
     void showVenue();
     void showShares();

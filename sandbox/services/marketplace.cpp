@@ -23,12 +23,6 @@ qint64 valueOf(const GameState& state, const Auction& auction)
     return auction.shares * shareValue(*state.venues.venue(auction.venueId), auction.level);
 }
 
-const Bid* topBid(const Auction& auction)
-{
-    const auto top = std::ranges::max_element(auction.bids, {}, &Bid::amount);
-    return top == auction.bids.end() ? nullptr : &*top;
-}
-
 qint64 minimumBid(const Auction& auction)
 {
     const Bid* top = topBid(auction);
@@ -181,6 +175,8 @@ Answer bid(GameState& state, const Call& call, Player& player)
     const qint64 amount = call.json()["amount"].toInt64().value_or(0);
     if (auction->sellerId == player.id)
         return refusal(409, "TRANSFERRING_PLAYER_CANNOT_BE_RECEIVER", "The auction is the player's own");
+    if (const auto refused = refuseVenue(state, player, auction->venueId))
+        return *refused;
     if (amount < minimumBid(*auction))
         return refusal(409, "BIDDING_FAILED_AMOUNT_TOO_LOW", "The bid is too low");
     if (amount > maximumBid(state, *auction))

@@ -4,6 +4,26 @@
 
 namespace Sandbox {
 
+const Bid* topBid(const Auction& auction)
+{
+    const auto top = std::ranges::max_element(auction.bids, {}, &Bid::amount);
+    return top == auction.bids.end() ? nullptr : &*top;
+}
+
+std::optional<Answer> refuseVenue(const GameState& state, const Player& player, const QString& venueId)
+{
+    QSet<QString> venues{venueId};
+    for (const Holding& holding : player.holdings)
+        venues.insert(holding.venueId);
+    for (const Auction& auction : state.auctions) {
+        if (const Bid* top = topBid(auction); top && top->bidder == player.id)
+            venues.insert(auction.venueId);
+    }
+    if (player.holding(venueId) || venues.size() <= portfolioCapacity(player))
+        return {};
+    return refusal(409, "RECEIVING_PLAYER_CANNOT_OWN_MORE_VENUES", "The portfolio is full");
+}
+
 std::optional<Answer> refuseShares(const GameState& state, const Player& player, const Venue& venue, qint64 shares)
 {
     if (shares < 1)
@@ -14,8 +34,8 @@ std::optional<Answer> refuseShares(const GameState& state, const Player& player,
     if (holding && holding->paperworkUntil)
         return refusal(409, "RECEIVING_PLAYER_HAS_VENUE_UNDER_PAPERWORK",
                        "The paperwork for the venue is still running");
-    if (!holding && player.holdings.size() >= portfolioCapacity(player))
-        return refusal(409, "RECEIVING_PLAYER_CANNOT_OWN_MORE_VENUES", "The portfolio is full");
+    if (const auto refused = refuseVenue(state, player, venue.id))
+        return refused;
     if (std::ranges::count_if(player.holdings, [](const Holding& one) { return one.paperworkUntil.has_value(); })
         >= PAPERWORK_CAPACITY)
         return refusal(409, "RECEIVING_PLAYER_CANNOT_HAVE_MORE_PAPERWORKS", "Too much paperwork is running");

@@ -5,6 +5,9 @@
 // Shares and rewards that change hands.
 namespace Sandbox {
 
+const Bid* topBid(const Auction& auction);
+// Whether the portfolio has a place for the venue. Auctions that the player leads keep theirs.
+std::optional<Answer> refuseVenue(const GameState& state, const Player& player, const QString& venueId);
 // Why the player cannot get these shares of the venue, leaving the price aside.
 std::optional<Answer> refuseShares(const GameState& state, const Player& player, const Venue& venue, qint64 shares);
 // Takes the price of the shares, or answers what is short and takes nothing.

@@ -69,6 +69,16 @@ TEST_F(SandboxMarket, TheHighestBidWinsAndOthersGetTheirMoneyBack)
     EXPECT_EQ(purchases(), Json(1));
 }
 
+TEST_F(SandboxMarket, AFullPortfolioWinsNoFurtherVenue)
+{
+    order("set player/balance/cash 10000000000");
+    order("set player/skills/Zantho -9");  // one place
+    const auto auctions = client.get("MARKETPLACE_URL", "/").list();
+    ASSERT_EQ(bid(auctions[1], auctions[1]["maximumBid"]).status, 200);
+    EXPECT_EQ(bid(auctions[2], auctions[2]["minimumBid"]).subcode(), "RECEIVING_PLAYER_CANNOT_OWN_MORE_VENUES");
+    EXPECT_EQ(buy(auctions[2]["venueId"].toText(), 1).subcode(), "RECEIVING_PLAYER_CANNOT_OWN_MORE_VENUES");
+}
+
 TEST_F(SandboxMarket, NobodyOutbidsTheHighestBidThatIsAllowed)
 {
     order("set player/balance/cash 10000000000");

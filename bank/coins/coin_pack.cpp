@@ -35,7 +35,7 @@ void CoinPack::Initialize(const BundlePayload& bundle, std::function<void(const 
     purchaseBundleButton->Init(
         bundle.LocalizedPrice, [onPurchase, id = bundle.BundleID] { onPurchase(id); },
         InAppPurchaseListener::GetService<IAPStoreService>()->OnPendingPurchase());
-    purchaseBundle->onClick.add({purchaseBundleButton, &UI::ProductPurchaseButton::Press});
+    purchaseBundleButton->TakeTapsOf(purchaseBundle);
 }
 
 }  // namespace Bank

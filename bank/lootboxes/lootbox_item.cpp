@@ -25,7 +25,7 @@ void LootboxItem::Initialize(const Payload& offered)
     buyProductButton->Init(
         payload.Product, [this, shop] { shop->Purchase(payload.Lootbox, SourceScreen::Bank()); },
         shop->OnPendingPurchase());
-    buyButtonBackground->onClick.add({buyProductButton, &UI::ProductPurchaseButton::Press});
+    buyProductButton->TakeTapsOf(buyButtonBackground);
     helpButton->onClick.add({this, &LootboxItem::onHelpOpened});
 
     setUI();

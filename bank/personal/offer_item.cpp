@@ -12,7 +12,7 @@ void OfferItem::Initialize(const Offer& offer, const Platform::Product& product)
     auto* const shop = Game::InAppPurchaseListener::GetService<IAPPersonalizedOffersService>();
     buyButton->Init(
         product, [shop, offer] { shop->Purchase(offer); }, shop->OnPendingPurchase());
-    card->onClick.add({buyButton, &UI::ProductPurchaseButton::Press});
+    buyButton->TakeTapsOf(card);
 
     const auto warnOfTheEnd = [this](Engine::TimeSpan left) {
         if (left.totalSeconds() < 60)

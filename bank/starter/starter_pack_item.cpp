@@ -22,7 +22,7 @@ void StarterPackItem::Initialize(const Game::StarterPackPopupPayload& pack)
         pack.LocalizedPrice, [purchase = pack.OnPurchase, id = pack.BundleID] { purchase(id); },
         packs->OnPendingPurchase());
     if (starterPackButton)
-        starterPackButton->onClick.add({starterPackButtonDownbar, &UI::ProductPurchaseButton::Press});
+        starterPackButtonDownbar->TakeTapsOf(starterPackButton);
 }
 
 void StarterPackItem::showArtwork(const QString& packName)

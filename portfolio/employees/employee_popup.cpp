@@ -54,6 +54,7 @@ void EmployeePopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrde
     translatableInfo->SetKey(employee->InfoKey, UI::filledWith(employee->NextExtensionHours));
     hirePriceText->SetKey(HIRE_KEY, nullptr);
     showPrice(employee->EmployeeID);
+    hireEmployeeButton->setTerms(employee->EmployeeID);
     hireEmployeeButton->onClick.add([this, id = employee->EmployeeID] { hire(id); });
     if (auto* const store = employeeStore())
         store->OnPurchased.add({this, &EmployeePopup::onPurchased});

@@ -60,13 +60,6 @@ void Control::interactableIsNew()
     Q_EMIT interactableChanged();
 }
 
-void Control::setTerms(const QString& terms)
-{
-    if (m_terms.isEmpty())
-        m_termsSince = Clock::instance().steady();
-    m_terms = terms;
-}
-
 void Control::setLocked(bool locked)
 {
     m_locked = locked;

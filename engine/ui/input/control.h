@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/async/clock.h"
 #include "engine/object/layout_part.h"
 #include "engine/picture/sprite.h"
 #include "engine/ui/input/control_look.h"
@@ -48,9 +47,7 @@ public:
     void setLocked(bool locked);
     // What a click agrees to, such as a price.
     const QString& terms() const { return m_terms; }
-    void setTerms(const QString& terms);
-    // Since when there are any, on the steady clock.
-    Clock::Nanoseconds termsSince() const { return m_termsSince; }
+    void setTerms(const QString& terms) { m_terms = terms; }
     bool isHeld() const { return m_held; }
     State state() const;
 
@@ -79,7 +76,6 @@ private:
     bool m_locked = false;
     bool m_held = false;
     QString m_terms;
-    Clock::Nanoseconds m_termsSince{0};
     qreal m_pressedScale = 1;
     State m_shown = Normal;
     QColor m_normalTint;

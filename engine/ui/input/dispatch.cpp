@@ -163,7 +163,7 @@ void PointerDispatch::move(const Point& point, double dragThreshold, bool isAnot
     tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onDrag(m_event); });
 }
 
-QString PointerDispatch::release(const Point& point)
+bool PointerDispatch::release(const Point& point)
 {
     take(point, true);
     letGo();
@@ -181,7 +181,7 @@ QString PointerDispatch::release(const Point& point)
         tell<DropReceiver>(below, [&](DropReceiver& receiver) { receiver.onDrop(m_event); });
     }
     endDrag();
-    return clicks ? m_terms : QString();
+    return clicks && !m_terms.isEmpty();
 }
 
 void PointerDispatch::cancel()

@@ -25,8 +25,8 @@ public:
     void press();
     // A finger begins no drag while another one is busy.
     void move(const Point& point, double dragThreshold, bool isAnotherBusy);
-    // Answers what a click has agreed to, if there was one.
-    QString release(const Point& point);
+    // Answers whether a click has agreed to something.
+    bool release(const Point& point);
     void cancel();
 
     // It moves on the interface.

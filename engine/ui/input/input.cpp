@@ -147,7 +147,7 @@ struct Input::Private {
         // Kept apart while its receivers run: they may post events or clear the input.
         PointerDispatch pointer(event.pointer);
         pointer.aim(point(event.position), touch.tapCount);
-        const bool isSeen = paid.mayClick(event.position, tapDistance());
+        const bool isSeen = paid.mayClick(event.position, tapDistance(), pointer.clicked());
         if (isAnotherBusy(event.pointer) || !isSeen || !taps.mayClick(pointer.clicked()))
             pointer.refuseClick();
         taps.remember(pointer.clicked(), tapDistance());
@@ -205,10 +205,8 @@ struct Input::Private {
         case Event::Release: {
             if (isAnotherBusy(event.pointer))
                 pointer.refuseClick();
-            // The click may destroy what it hit.
-            const Ref<Behaviour> clicked = pointer.clicked();
-            if (const QString terms = pointer.release(point(event.position)); !terms.isEmpty())
-                paid.begin(event.position, clicked, terms);
+            if (pointer.release(point(event.position)))
+                paid.pay();
             break;
         }
         default:

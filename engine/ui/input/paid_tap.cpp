@@ -8,6 +8,7 @@ namespace {
 constexpr std::chrono::seconds TIME_TO_SEE(1);
 constexpr std::chrono::milliseconds PAUSE(500);
 constexpr std::chrono::seconds LONGEST_ANSWER(60);
+constexpr std::chrono::seconds LONGEST_HOLD(10);
 
 QString termsOf(Behaviour* object)
 {
@@ -17,16 +18,29 @@ QString termsOf(Behaviour* object)
 
 }  // namespace
 
-void PaidTap::begin(const QPointF& position, Behaviour* clicked, const QString& terms)
+bool PaidTap::mayClick(const QPointF& position, double distance, Behaviour* clicked)
 {
+    const Clock::Nanoseconds now = Clock::instance().steady();
+    const Clock::Nanoseconds pause = now - std::exchange(m_pressedAt, now);
+    const QPointF way = position - m_position;
+    const bool isThere = isWatched() && std::hypot(way.x(), way.y()) <= distance;
+    const bool isSeen = pause >= PAUSE && (m_cameAt.count() == 0 || now - m_cameAt >= TIME_TO_SEE);
+    if (isThere && !isSeen && (m_isPaid || !termsOf(clicked).isEmpty()))
+        return false;
+    m_isPaid = m_isPaid && isThere;
     m_position = position;
-    m_time = Clock::instance().steady();
-    m_there = clicked;
-    m_terms = terms;
+    m_watchedSince = now;
     m_cameAt = {};
+    m_there = clicked;
+    m_terms = termsOf(clicked);
+    return true;
 }
 
-bool PaidTap::isWatched() const { return m_time.count() > 0 && Clock::instance().steady() - m_time < LONGEST_ANSWER; }
+bool PaidTap::isWatched() const
+{
+    return m_watchedSince.count() > 0
+           && Clock::instance().steady() - m_watchedSince < (m_isPaid ? LONGEST_ANSWER : LONGEST_HOLD);
+}
 
 void PaidTap::look(Behaviour* there)
 {
@@ -34,20 +48,6 @@ void PaidTap::look(Behaviour* there)
         m_cameAt = Clock::instance().steady();
     m_there = there;
     m_terms = termsOf(there);
-}
-
-bool PaidTap::mayClick(const QPointF& position, double distance)
-{
-    const QPointF way = position - m_position;
-    if (!isWatched() || std::hypot(way.x(), way.y()) > distance) {
-        m_time = {};
-        return true;
-    }
-    const Clock::Nanoseconds now = Clock::instance().steady();
-    const bool isSeen = m_cameAt.count() == 0 || (now - m_cameAt >= TIME_TO_SEE && now - m_refusedAt >= PAUSE);
-    if (!isSeen)
-        m_refusedAt = now;
-    return isSeen;
 }
 
 }  // namespace Engine

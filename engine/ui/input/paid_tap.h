@@ -6,27 +6,30 @@
 
 namespace Engine {
 
-// The last tap that agreed to something, such as a price. What comes under the finger by it takes no press for a
-// second, nor while the player taps on without a pause: he has not seen it yet.
+// Keeps somebody who taps on at one place from agreeing to what he has not seen. What has a price, or has come by a tap
+// that paid, takes no press there for a second after it came under the finger, nor before the taps pause. Of quick taps
+// on one price only the first buys.
 class PaidTap {
 public:
-    void begin(const QPointF& position, Behaviour* clicked, const QString& terms);
+    // Whether a press there may click this. One elsewhere always may: he looks there.
+    bool mayClick(const QPointF& position, double distance, Behaviour* clicked);
+    // That press has become a tap that agreed to something, such as a price.
+    void pay() { m_isPaid = true; }
+
     // Whether what lies there has to be looked at, each frame.
     bool isWatched() const;
     const QPointF& position() const { return m_position; }
     // What a press there would click by now. Another price on the same button is another thing.
     void look(Behaviour* there);
 
-    // A press elsewhere ends it.
-    bool mayClick(const QPointF& position, double distance);
-
 private:
     QPointF m_position;
-    Clock::Nanoseconds m_time{0};
+    Clock::Nanoseconds m_watchedSince{0};
+    Clock::Nanoseconds m_pressedAt{0};
+    Clock::Nanoseconds m_cameAt{0};  // none for what was there before
     Ref<Behaviour> m_there;
     QString m_terms;
-    Clock::Nanoseconds m_cameAt{0};
-    Clock::Nanoseconds m_refusedAt{0};
+    bool m_isPaid = false;
 };
 
 }  // namespace Engine

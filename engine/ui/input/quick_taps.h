@@ -10,8 +10,7 @@ namespace Engine {
 
 // Counts quick taps at one place, and keeps the later ones from what came under the finger only through the earlier: a
 // page that has opened there, or the one behind a sheet that closes. What was already there may be tapped as quickly as
-// one likes, unless it has a price: of quick taps only the first buys. Nor is something bought that came under the
-// slower taps of somebody who waits, before he can have seen it.
+// one likes. What has a price is left to PaidTap.
 class QuickTaps {
 public:
     struct Press {
@@ -43,7 +42,6 @@ private:
     Press m_last;
     int m_count = 0;
     Ref<Behaviour> m_clicked;
-    bool m_isWaiting = false;  // he taps on, though slowly
     std::vector<Neighbour> m_neighbours;
 };
 

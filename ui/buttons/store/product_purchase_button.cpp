@@ -9,10 +9,17 @@ void ProductPurchaseButton::Init(const QString& price, Engine::Action<> newActio
     action = std::move(newAction);
     busy = std::move(newBusy);
     priceText->SetOutsideText(price);
+    button->setTerms(price);
     // One that is drawn anew during its purchase waits, too.
     isWaiting = true;
     showState();
     waitUntilIdle();
+}
+
+void ProductPurchaseButton::TakeTapsOf(Engine::Button* card)
+{
+    card->setTerms(button->terms());
+    card->onClick.add({button, &Engine::Button::click});
 }
 
 void ProductPurchaseButton::onEnabled()

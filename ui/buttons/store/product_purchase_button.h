@@ -31,8 +31,8 @@ public:
     }
     void Init(const QString& price, Engine::Action<> action, Engine::Stream<bool> busy);
 
-    // For a card that buys wherever it is tapped.
-    void Press() { button->click(); }
+    // For a card that buys wherever it is tapped. After Init().
+    void TakeTapsOf(Engine::Button* card);
 
 protected:
     void onEnabled() override;

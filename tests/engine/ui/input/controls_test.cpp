@@ -108,35 +108,29 @@ TEST_F(ControlTest, AButtonClicksOnlyWhileItMayBeUsedAndShowsItsState)
     EXPECT_FALSE(memory);
 }
 
-TEST_F(ControlTest, TappingOnBuysNothingThatCameOnMeanwhile)
+TEST_F(ControlTest, OfTapsWithoutAPauseOnlyTheFirstBuys)
 {
     auto* const button = make<Button>(QRectF(0, 0, 200, 100));
     int clicks = 0;
     button->onClick.add([&] { ++clicks; });
-    const auto tapQuickly = [&](int times) {
+    const auto tapOn = [&](int times, double pause) {
         for (int i = 0; i < times; ++i) {
             input.tap(button->screenPosition());
-            frame(0.2);
+            frame(pause);
         }
+        frame(1);
     };
-    button->setInteractable(false);
-    tapQuickly(1);
-    button->setInteractable(true);
+    tapOn(3, 0.4);
+    EXPECT_EQ(clicks, 3) << "it costs nothing";
     button->setTerms("4");
-    tapQuickly(3);
-    EXPECT_EQ(clicks, 0);
-    frame(1);
-    tapQuickly(2);
-    EXPECT_EQ(clicks, 2);
-    // It was busy with what they bought.
-    button->setInteractable(false);
-    tapQuickly(1);
-    button->setInteractable(true);
-    tapQuickly(1);
-    EXPECT_EQ(clicks, 3);
+    frame(1.1);
+    tapOn(3, 0.4);
+    EXPECT_EQ(clicks, 4);
+    tapOn(2, 0.6);
+    EXPECT_EQ(clicks, 6);
 }
 
-TEST_F(ControlTest, WhoTapsAgainWhileHeWaitsBuysNothingThatHeCannotHaveSeen)
+TEST_F(ControlTest, WhoTapsOnBuysNothingThatHeCannotHaveSeen)
 {
     const QRectF place(0, 0, 200, 100);
     input.tap(make<Button>(place)->screenPosition());
@@ -145,14 +139,17 @@ TEST_F(ControlTest, WhoTapsAgainWhileHeWaitsBuysNothingThatHeCannotHaveSeen)
     int clicks = 0;
     button->onClick.add([&] { ++clicks; });
     button->setTerms("3");
-    frame(0.1);
-    input.tap(button->screenPosition());
-    frame(0.1);
-    frame(0.4);
+    const auto tapAfter = [&](double seconds) {
+        frame(seconds);
+        input.tap(button->screenPosition());
+        frame(0.1);
+    };
+    tapAfter(0.6);
     EXPECT_EQ(clicks, 0);
+    tapAfter(0.6);
+    EXPECT_EQ(clicks, 1);
     button->setTerms("2");
-    input.tap(button->screenPosition());
-    frame(0.1);
+    tapAfter(0.6);
     EXPECT_EQ(clicks, 1);
 }
 

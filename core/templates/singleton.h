@@ -7,7 +7,7 @@ namespace Core {
 
 // The one live instance of a component. A class derives from it beside its own base and calls becomeInstance() first in
 // its onCreated(); a second object of the class destroys itself.
-//     class Navigator : public Engine::Behaviour, public Templates::Singleton<Navigator>
+//     class Navigator : public Engine::Behaviour, public Core::Singleton<Navigator>
 template <class T>
 class Singleton {
 public:

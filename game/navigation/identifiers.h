@@ -1,7 +1,7 @@
 #pragma once
 
 // The numbers that name every screen, popup and flyout. Code passes them as plain integers:
-//     ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::RankingScreen);
+//     ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::RankingScreen);
 // They are stored and sent, so a number never changes; gaps are numbers of earlier versions.
 //
 // Here are only their types. Headers need no more; sources include the list that they name one of, so that a new number

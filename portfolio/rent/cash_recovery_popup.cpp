@@ -6,6 +6,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
@@ -92,13 +93,11 @@ void CashRecoveryPopup::showRecoverButton()
 {
     const std::optional<qint64> price = cashRecovery->RecoveryCost;
     recoverButton->setActive(price.has_value());
-    recoverButton->setInteractable(!isRecovering);
     UI::bindCoinPrice(recoverButton, ownCoins, price.value_or(0), [this] {
         recover();
         offerNextEmployee();
     });
-    // An empty text shows its loader.
-    priceText->setText(isRecovering ? QString() : UI::Amounts::coins(price.value_or(0)));
+    priceText->setText(UI::Amounts::coins(price.value_or(0)));
 }
 
 void CashRecoveryPopup::offerNextEmployee() const
@@ -111,12 +110,11 @@ Engine::Task<> CashRecoveryPopup::recover()
 {
     const Engine::CancellationToken token = CTS().token();
     const Game::Profit::CashRecovery offer = *cashRecovery;
+    const UI::BusyButton busy(recoverButton);
     isRecovering = true;
-    showRecoverButton();
     auto& profit = *service<Game::IProfitService>();
     const auto answer = co_await profit.PostCashRecovery(offer.Cash, offer.RecoveryCost.value_or(0), token);
     isRecovering = false;
-    showRecoverButton();
     if (!UI::succeeded(answer, token))
         co_return closeIfRecovered();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::RENT_RECOVERY,

@@ -215,7 +215,7 @@ TEST_F(BankScreens, ThePopupOfAStarterPackHandsItsIdOnAndCloses)
     const Bank::StarterPackItem* const pack = open<Bank::StarterPackPopup>()->pack;
     EXPECT_TRUE(pack->coinsRewardsText->text().endsWith("1,500"));
     EXPECT_FALSE(pack->cashRewardsText->isLive());
-    pack->starterPackButtonDownbar->Press();
+    pack->starterPackButtonDownbar->button->click();
     EXPECT_EQ(bought, "pack");
     EXPECT_FALSE(navigator().HasPopup(Game::PopupIdentifier::StarerPackPopup));
 }

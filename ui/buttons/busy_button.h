@@ -9,7 +9,7 @@ namespace UI {
 
 // Keeps a button off, with a loader in place of its text, for as long as it lives, whatever is shown on it meanwhile:
 //
-//     const UI::Buttons::BusyButton busy(buyButton);
+//     const UI::BusyButton busy(buyButton);
 //     co_await service->Buy(id, token);
 //
 // The button may be destroyed before it.

@@ -84,7 +84,7 @@ public:
     PopupReference CurrentPopupReference() const;
     std::optional<Game::PopupIdentifier> CurrentToastReference() const;
 
-    // --- What has become visible. Identifiers are those of UI::ScreenIdentifier and its like.
+    // --- What has become visible. Identifiers are those of Game::ScreenIdentifier and its like.
     Engine::Event<int> OnScreenWillOpen;  // also for one that then cannot open
     Engine::Event<int> OnScreenWillClose;
     Engine::Event<int, Game::ScreenPayloadPtr> OnScreenActive;

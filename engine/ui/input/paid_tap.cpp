@@ -5,8 +5,8 @@
 namespace Engine {
 namespace {
 
-constexpr std::chrono::seconds TIME_TO_SEE(1);
 constexpr std::chrono::milliseconds PAUSE(500);
+constexpr std::chrono::milliseconds PAUSE_AFTER_PAYING(1000);
 constexpr std::chrono::seconds LONGEST_ANSWER(60);
 constexpr std::chrono::seconds LONGEST_HOLD(10);
 
@@ -24,7 +24,8 @@ bool PaidTap::mayClick(const QPointF& position, double distance, Behaviour* clic
     const Clock::Nanoseconds pause = now - std::exchange(m_pressedAt, now);
     const QPointF way = position - m_position;
     const bool isThere = isWatched() && std::hypot(way.x(), way.y()) <= distance;
-    const bool isSeen = pause >= PAUSE && (m_cameAt.count() == 0 || now - m_cameAt >= TIME_TO_SEE);
+    const bool isSeen =
+        pause >= PAUSE && (m_cameAt.count() == 0 || now - m_cameAt >= (m_isPaid ? PAUSE_AFTER_PAYING : PAUSE));
     if (isThere && !isSeen && (m_isPaid || !termsOf(clicked).isEmpty()))
         return false;
     m_isPaid = m_isPaid && isThere;

@@ -6,9 +6,9 @@
 
 namespace Engine {
 
-// Keeps somebody who taps on at one place from agreeing to what he has not seen. What has a price, or has come by a tap
-// that paid, takes no press there for a second after it came under the finger, nor before the taps pause. Of quick taps
-// on one price only the first buys.
+// Keeps somebody who taps on at one place from agreeing to what he has not seen. What has a price takes no press there
+// for half a second after it came under the finger, nor before the taps pause. Of quick taps on one price only the
+// first buys. After a tap that paid this holds for all that comes there, and for a second.
 class PaidTap {
 public:
     // Whether a press there may click this. One elsewhere always may: he looks there.

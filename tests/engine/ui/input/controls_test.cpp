@@ -123,7 +123,8 @@ TEST_F(ControlTest, OfTapsWithoutAPauseOnlyTheFirstBuys)
     tapOn(3, 0.4);
     EXPECT_EQ(clicks, 3) << "it costs nothing";
     button->setTerms("4");
-    frame(1.1);
+    frame(0.1);
+    frame(0.6);
     tapOn(3, 0.4);
     EXPECT_EQ(clicks, 4);
     tapOn(2, 0.6);
@@ -134,23 +135,23 @@ TEST_F(ControlTest, WhoTapsOnBuysNothingThatHeCannotHaveSeen)
 {
     const QRectF place(0, 0, 200, 100);
     input.tap(make<Button>(place)->screenPosition());
-    frame(0.5);
+    frame(0.3);
     auto* const button = make<Button>(place);
     int clicks = 0;
     button->onClick.add([&] { ++clicks; });
     button->setTerms("3");
     const auto tapAfter = [&](double seconds) {
+        frame(0.1);
         frame(seconds);
         input.tap(button->screenPosition());
-        frame(0.1);
     };
-    tapAfter(0.6);
+    tapAfter(0.3);
     EXPECT_EQ(clicks, 0);
-    tapAfter(0.6);
+    tapAfter(0.5);
     EXPECT_EQ(clicks, 1);
     button->setTerms("2");
-    tapAfter(0.6);
-    EXPECT_EQ(clicks, 1);
+    tapAfter(0.9);
+    EXPECT_EQ(clicks, 1) << "after a tap that paid he looks longer";
 }
 
 TEST_F(ControlTest, WhatComesUnderTheFingerByATapThatPaidTakesNoPressForASecond)

@@ -135,15 +135,15 @@ TEST_F(ControlTest, WhoTapsOnBuysNothingThatHeCannotHaveSeen)
 {
     const QRectF place(0, 0, 200, 100);
     input.tap(make<Button>(place)->screenPosition());
-    frame(0.3);
+    pass(0.3);
     auto* const button = make<Button>(place);
     int clicks = 0;
     button->onClick.add([&] { ++clicks; });
     button->setTerms("3");
     const auto tapAfter = [&](double seconds) {
-        frame(0.1);
-        frame(seconds);
+        pass(seconds);
         input.tap(button->screenPosition());
+        frame();
     };
     tapAfter(0.3);
     EXPECT_EQ(clicks, 0);

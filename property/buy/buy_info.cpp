@@ -170,11 +170,10 @@ void BuyInfo::updateCostOnSlider()
                                + model.ContractsCost().toString());
 
     const double guaranteed = payload.Estimation.Guaranteed.value_or(0);
-    const auto perShare =
-        Engine::BigInteger::fromDouble(guaranteed != 0 ? guaranteed : payload.Estimation.ProfitPerShare);
+    const double perShare = guaranteed != 0 ? guaranteed : payload.Estimation.ProfitPerShare;
+    const auto profit = Engine::BigInteger::fromDouble(perShare * double(model.SharesToBuy));
     dailyProfitOrPrintPrice->setText(isBuyAndPrint ? combinedPrice(model)
-                                                   : UI::StringUtils::IconCash + u' '
-                                                         + UI::Amounts::grouped(perShare * model.SharesToBuy));
+                                                   : UI::StringUtils::IconCash + u' ' + UI::Amounts::grouped(profit));
 }
 
 void BuyInfo::updateTextCosts()

@@ -52,6 +52,7 @@ void LevelUpPopup::OnInstantiated(const Game::PayloadPtr& levelUp, int sortOrder
 {
     Popup::OnInstantiated(levelUp, sortOrder);
     claimButton->onClick.add([this] { claim(); });
+    claimButton->setTerms(QStringLiteral("single"));  // it gives the doubling up
     doubleRewardButton->Button()->onClick.add([this] { waitForAdvert(); });
     doubleRewardButton->Initialize({DOUBLED, QStringLiteral("welcome_back_ad_profit_new"), UI::Adverts::withVideoSign});
     service<Game::IVideoRewardsService>()->News().subscribe([this](const auto& news) { onVideo(news); }).until(this);

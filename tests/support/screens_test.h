@@ -72,6 +72,8 @@ protected:
     }
     void tapAt(const QPointF& place)
     {
+        while (!Engine::Input::instance().takesTap(place))
+            frame();
         Engine::Input::instance().tap(place);
         pass(0.05);
     }

@@ -36,6 +36,7 @@ void AdButton::Initialize(const Payload& payload)
 {
     offer = payload;
     isOffered = true;
+    button->setTerms(offer.Reward.Placement);
     enterPlacement();
     waitForVideo();
 

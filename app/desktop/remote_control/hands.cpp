@@ -3,11 +3,13 @@
 #include "engine/map/collider.h"
 #include "engine/object/scene.h"
 #include "engine/ui/input/hit_test.h"
+#include "engine/ui/input/input.h"
 #include "engine/ui/input/scroll_view.h"
 #include "engine/ui/input/slider.h"
 #include "engine/ui/layout/canvas.h"
 
 #include <QJsonArray>
+#include <QQuickWindow>
 
 namespace App::Hands {
 namespace {
@@ -32,7 +34,13 @@ QJsonObject placeOf(const Wanted& wanted)
 {
     const Sight sight;
     const SeenObject* const seen = sight.Find(wanted);
-    return seen ? place(seen->rect.center()) : fault(sight.WhyNot(wanted));
+    if (!seen)
+        return fault(sight.WhyNot(wanted));
+    const QPointF middle = seen->rect.center();
+    const QPointF fromBelow(middle.x(), seen->object->window()->height() / Engine::Canvas::scaleFactor() - middle.y());
+    QJsonObject answer = place(middle);
+    answer["takesTap"] = Engine::Input::instance().takesTap(fromBelow * Engine::Canvas::scaleFactor());
+    return answer;
 }
 
 QJsonObject wayOfSlider(const Wanted& wanted, double value)

@@ -7,7 +7,7 @@
 // is none.
 namespace App::Hands {
 
-// x, y: the middle of what is wanted.
+// x, y: the middle of what is wanted. takesTap: false for a price that nobody can have seen yet.
 QJsonObject placeOf(const Wanted& wanted);
 // from, to: the drag that moves the slider at or below what is wanted to a value.
 QJsonObject wayOfSlider(const Wanted& wanted, double value);

@@ -12,7 +12,9 @@ constexpr int FLICK_STEPS = 4;
 constexpr int SCROLL_STEPS = 6;
 constexpr int RESTING_FRAMES = 5;
 constexpr int FRAMES_OF_A_TAP = 3;
+constexpr int FRAMES_OF_A_LOOK = 6;
 constexpr double SECONDS_TO_LOOK = 0.4;
+constexpr double LONGEST_LOOK = 2;
 
 QJsonObject toJson(const QPointF& place) { return {{"x", place.x()}, {"y", place.y()}}; }
 
@@ -74,27 +76,33 @@ void ScriptPlayer::dragAlong(const QPointF& from, const QPointF& to, int steps, 
     frame();
 }
 
-void ScriptPlayer::tapAt(const QPointF& place, int frameCount)
+QPointF ScriptPlayer::seenIn(const ScriptLine& line, int more)
 {
     while (m_seconds - m_pressed < SECONDS_TO_LOOK)
         frame();
-    pressAt(place, frameCount);
+    const QPointF place = placeIn(line, more);
+    if (line.words[1] == ScriptWord{"at"})
+        return place;
+    const double end = m_seconds + LONGEST_LOOK;
+    while (!ask("find", wanted(line, 1))["takesTap"].toBool() && m_seconds < end)
+        frames(FRAMES_OF_A_LOOK);
+    return placeIn(line, more);
 }
 
-void ScriptPlayer::tap(const ScriptLine& line) { tapAt(placeIn(line, 0), FRAMES_OF_A_TAP); }
+void ScriptPlayer::tap(const ScriptLine& line) { pressAt(seenIn(line, 0), FRAMES_OF_A_TAP); }
 
 // The second one falls where the first one fell, whatever is there by then.
 void ScriptPlayer::doubletap(const ScriptLine& line)
 {
-    const QPointF place = placeIn(line, 0);
-    tapAt(place, FRAMES_OF_A_TAP);
+    const QPointF place = seenIn(line, 0);
+    pressAt(place, FRAMES_OF_A_TAP);
     frames(FRAMES_OF_A_TAP);
     pressAt(place, FRAMES_OF_A_TAP);
 }
 
 void ScriptPlayer::hold(const ScriptLine& line)
 {
-    tapAt(placeIn(line, 1), qRound(lastNumber(line, 0, "the time to hold it") / FRAME));
+    pressAt(seenIn(line, 1), qRound(lastNumber(line, 0, "the time to hold it") / FRAME));
 }
 
 QPointF ScriptPlayer::wayIn(const ScriptLine& line)

@@ -78,8 +78,9 @@ private:
     enum Phase { Down, Move, Up };
     void touch(Phase phase, const QPointF& place, int finger = 1);
     void pressAt(const QPointF& place, int frameCount);
-    // Looks first, as a player does: with the press before it is no double tap.
-    void tapAt(const QPointF& place, int frameCount);
+    // The place to tap, after a look as a player takes it: with the press before it is no double tap, and a price is
+    // seen.
+    QPointF seenIn(const ScriptLine& line, int more);
     void dragAlong(const QPointF& from, const QPointF& to, int steps = GESTURE_STEPS, int restingFrames = 0);
     void moveTwoFingers(double factor, double degrees);
     QString monkeyStep(QRandomGenerator& chance);

@@ -219,7 +219,7 @@ QPointF ScriptPlayer::placeAtRest(const ScriptLine& press)
         const QPointF before = std::exchange(place, placeIn(press, 0));
         looksAtRest = before == place ? looksAtRest + 1 : 0;
     }
-    return place;
+    return seenIn(press, 0);
 }
 
 ScriptPlayer::Money ScriptPlayer::money()
@@ -290,7 +290,7 @@ ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Tr
 
     const Money moneyBefore = money();
     const QJsonObject price = ask("money", wanted(change.press, 1))["price"].toObject();
-    tapAt(place, 1);
+    pressAt(place, 1);
     for (double waited = 0; count() == before; waited += LOOK_SECONDS) {
         if (waited > LONGEST_WAY_TO_A_REQUEST) {
             const QPointF now = placeIn(change.press, 0);

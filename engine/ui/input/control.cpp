@@ -25,6 +25,12 @@ void Control::onCreated()
     showState();
 }
 
+void Control::onEnabled()
+{
+    Behaviour::onEnabled();
+    m_termsSince = Clock::instance().steady();
+}
+
 void Control::onDisabled()
 {
     Behaviour::onDisabled();
@@ -58,6 +64,13 @@ void Control::interactableIsNew()
         setHeld(false);
     showState();
     Q_EMIT interactableChanged();
+}
+
+void Control::setTerms(const QString& terms)
+{
+    if (m_terms.isEmpty())
+        m_termsSince = Clock::instance().steady();
+    m_terms = terms;
 }
 
 void Control::setLocked(bool locked)

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/async/clock.h"
 #include "engine/object/layout_part.h"
 #include "engine/picture/sprite.h"
 #include "engine/ui/input/control_look.h"
@@ -47,7 +48,9 @@ public:
     void setLocked(bool locked);
     // What a click agrees to, such as a price.
     const QString& terms() const { return m_terms; }
-    void setTerms(const QString& terms) { m_terms = terms; }
+    void setTerms(const QString& terms);
+    // For how long there have been some, and the control has been there.
+    Clock::Nanoseconds termsAge() const { return Clock::instance().steady() - m_termsSince; }
     bool isHeld() const { return m_held; }
     State state() const;
 
@@ -62,6 +65,7 @@ Q_SIGNALS:
 
 protected:
     void onCreated() override;
+    void onEnabled() override;
     void onDisabled() override;
     virtual void showState();
 
@@ -76,6 +80,7 @@ private:
     bool m_locked = false;
     bool m_held = false;
     QString m_terms;
+    Clock::Nanoseconds m_termsSince{0};
     qreal m_pressedScale = 1;
     State m_shown = Normal;
     QColor m_normalTint;

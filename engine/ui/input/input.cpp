@@ -147,7 +147,7 @@ struct Input::Private {
         // Kept apart while its receivers run: they may post events or clear the input.
         PointerDispatch pointer(event.pointer);
         pointer.aim(point(event.position), touch.tapCount);
-        const bool isSeen = paid.mayClick(event.position, tapDistance(), pointer.clicked());
+        const bool isSeen = paid.press(event.position, tapDistance(), pointer.clicked());
         if (isAnotherBusy(event.pointer) || !isSeen || !taps.mayClick(pointer.clicked()))
             pointer.refuseClick();
         taps.remember(pointer.clicked(), tapDistance());
@@ -384,6 +384,10 @@ bool Input::isKeyHeld(Qt::Key key) const { return d->held.count(plainKey(key)) >
 bool Input::isKeyReleased(Qt::Key key) const { return d->released.count(plainKey(key)) > 0; }
 
 Behaviour* Input::objectAt(const QPointF& position) const { return topmostObjectAt(d->toScene(position)); }
+bool Input::takesTap(const QPointF& position) const
+{
+    return d->paid.mayClick(position, Private::tapDistance(), PointerDispatch::clickedAt(d->point(position)));
+}
 bool Input::isOverInterface(const QPointF& position) const { return objectAt(position) != nullptr; }
 bool Input::isOverInterface() const { return isOverInterface(d->pointerPosition); }
 

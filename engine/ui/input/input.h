@@ -71,6 +71,8 @@ public:
     bool isOverInterface(const QPointF& position) const;
     // The object of the topmost surface there, or none.
     Behaviour* objectAt(const QPointF& position) const;
+    // Not what has a price and has only just come there.
+    bool takesTap(const QPointF& position) const;
     // Whether all groups above an object let it be used.
     static bool allowsInteraction(const Behaviour* object);
 

@@ -5,32 +5,57 @@
 namespace Engine {
 namespace {
 
-constexpr std::chrono::milliseconds PAUSE(500);
-constexpr std::chrono::milliseconds PAUSE_AFTER_PAYING(1000);
+using std::chrono::milliseconds;
+
+constexpr milliseconds TIME_TO_SEE(700);  // with what a page takes to slide in
+constexpr milliseconds PAUSE(500);
+constexpr milliseconds PAUSE_FOR_NEWS(1000);
 constexpr std::chrono::seconds LONGEST_ANSWER(60);
 constexpr std::chrono::seconds LONGEST_HOLD(10);
 
-QString termsOf(Behaviour* object)
+const Control* pricedControl(Behaviour* object)
 {
     const auto* const control = object ? object->get<Control>() : nullptr;
+    return control && !control->terms().isEmpty() ? control : nullptr;
+}
+
+QString termsOf(Behaviour* object)
+{
+    const Control* const control = pricedControl(object);
     return control ? control->terms() : QString();
 }
 
 }  // namespace
 
-bool PaidTap::mayClick(const QPointF& position, double distance, Behaviour* clicked)
+bool PaidTap::isThere(const QPointF& position, double distance) const
 {
-    const Clock::Nanoseconds now = Clock::instance().steady();
-    const Clock::Nanoseconds pause = now - std::exchange(m_pressedAt, now);
     const QPointF way = position - m_position;
-    const bool isThere = isWatched() && std::hypot(way.x(), way.y()) <= distance;
-    const bool isSeen =
-        pause >= PAUSE && (m_cameAt.count() == 0 || now - m_cameAt >= (m_isPaid ? PAUSE_AFTER_PAYING : PAUSE));
-    if (isThere && !isSeen && (m_isPaid || !termsOf(clicked).isEmpty()))
+    return isWatched() && std::hypot(way.x(), way.y()) <= distance;
+}
+
+bool PaidTap::mayClick(const QPointF& position, double distance, Behaviour* clicked) const
+{
+    const Control* const priced = pricedControl(clicked);
+    if (priced && priced->termsAge() < TIME_TO_SEE)
         return false;
-    m_isPaid = m_isPaid && isThere;
+    if (!isThere(position, distance))
+        return true;
+    const Clock::Nanoseconds now = Clock::instance().steady();
+    const Clock::Nanoseconds pause = now - m_pressedAt;
+    if (m_cameAt.count() == 0)
+        return !priced || pause >= PAUSE;
+    return priced ? std::min(pause, now - m_cameAt) >= PAUSE_FOR_NEWS : !m_isPaid || now - m_cameAt >= PAUSE_FOR_NEWS;
+}
+
+bool PaidTap::press(const QPointF& position, double distance, Behaviour* clicked)
+{
+    const bool may = mayClick(position, distance, clicked);
+    m_pressedAt = Clock::instance().steady();
+    if (!may)
+        return false;
+    m_isPaid = m_isPaid && isThere(position, distance);
     m_position = position;
-    m_watchedSince = now;
+    m_watchedSince = m_pressedAt;
     m_cameAt = {};
     m_there = clicked;
     m_terms = termsOf(clicked);

@@ -6,13 +6,15 @@
 
 namespace Engine {
 
-// Keeps somebody who taps on at one place from agreeing to what he has not seen. What has a price takes no press there
-// for half a second after it came under the finger, nor before the taps pause. Of quick taps on one price only the
-// first buys. After a tap that paid this holds for all that comes there, and for a second.
+// Keeps the player from agreeing to what he has not seen. What has a price takes no press before it has been there for
+// a moment. Of quick taps on it only the first buys, and what comes under a finger that taps on waits until that
+// pauses. What has no price does so only when it came by a tap that paid.
 class PaidTap {
 public:
-    // Whether a press there may click this. One elsewhere always may: he looks there.
-    bool mayClick(const QPointF& position, double distance, Behaviour* clicked);
+    // Whether a press there may click this.
+    bool mayClick(const QPointF& position, double distance, Behaviour* clicked) const;
+    // It has come. Answers the same.
+    bool press(const QPointF& position, double distance, Behaviour* clicked);
     // That press has become a tap that agreed to something, such as a price.
     void pay() { m_isPaid = true; }
 
@@ -23,6 +25,8 @@ public:
     void look(Behaviour* there);
 
 private:
+    bool isThere(const QPointF& position, double distance) const;
+
     QPointF m_position;
     Clock::Nanoseconds m_watchedSince{0};
     Clock::Nanoseconds m_pressedAt{0};

@@ -203,7 +203,13 @@ void TextField::onPointerClick(const PointerEvent& event)
 {
     if (!isUsable() || !m_native)
         return;
+    const bool wasOpen = m_editing;
     edit();
+    // What is typed into a price replaces it, until a second tap says where it belongs.
+    if (liveFilter && !wasOpen) {
+        QMetaObject::invokeMethod(m_native, "selectAll");
+        return;
+    }
     const QPointF place = label->fromScreen(event.position);
     const QPointF local(place.x() + label->transformOriginPoint().x(), label->transformOriginPoint().y() - place.y());
     if (liveFilter) {
@@ -330,16 +336,18 @@ int TextField::caretAt(const QString& shown, double x) const
 void TextField::showCaret()
 {
     const QString shown = label->text();
-    const int at = liveFilter->determineProcessedCaret(m_text, caret(), shown);
+    const bool isAllChosen = m_native->property("selectedText").toString() == m_text && !m_text.isEmpty();
+    const int at = isAllChosen ? -2 : liveFilter->determineProcessedCaret(m_text, caret(), shown);
     if (at != m_caretShown) {
         m_caretShown = at;
         m_blink = 0;
         const double height = label->fontSize() * 1.2;
-        m_caret->setSize(QSizeF(4, height));
-        m_caret->setPosition(
-            QPointF(beginOf(shown) + label->preferredSizeOf(shown.left(at)).width(), (label->height() - height) / 2));
+        const double before = isAllChosen ? 0 : label->preferredSizeOf(shown.left(at)).width();
+        m_caret->setSize(QSizeF(isAllChosen ? label->preferredSizeOf(shown).width() : 4, height));
+        m_caret->setPosition(QPointF(beginOf(shown) + before, (label->height() - height) / 2));
     }
-    m_caret->setAlpha(std::fmod(m_blink, 2 * BLINK_SECONDS) < BLINK_SECONDS ? 1 : 0);
+    const bool isLit = std::fmod(m_blink, 2 * BLINK_SECONDS) < BLINK_SECONDS;
+    m_caret->setAlpha(isAllChosen ? 0.3 : isLit ? 1 : 0);
 }
 
 void TextField::onLateFrame(float frameTime)

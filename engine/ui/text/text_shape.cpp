@@ -131,7 +131,7 @@ void TextShape::cut(int from, int length)
 int TextShape::keepNumbersTogether(int from, int length)
 {
     static const QRegularExpression number(
-        QStringLiteral("(?:(?<![\\p{L}\\d])(?<!\\d )[~+−-]\u25A0?|\u25A0(?!\\d++\u00A0\\p{L}))"
+        QStringLiteral("(?:(?<![\\p{L}\\d])(?<![\\d\u2069] )[~+−-]\u25A0?|\u25A0(?!\\d++\u00A0\\p{L}))"
                        "[ \u00A0]?(?:\\d[\\d.,]*|\u2068[^\u2069]*\u2069)(?:\u00A0?%)?"));
     const auto insert = [this](int at, QChar sign) {
         m_text.text.insert(at, sign);

@@ -32,6 +32,8 @@ protected:
     }
     void tap(const Engine::Behaviour* object)
     {
+        while (!Engine::Input::instance().takesTap(object->screenPosition()))
+            frame();
         Engine::Input::instance().tap(object->screenPosition());
         frame();
     }

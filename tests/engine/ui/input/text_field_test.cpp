@@ -143,6 +143,12 @@ TEST_F(TextFieldTest, AFilterDecoratesWhatIsShownAndTranslatesTheCaret)
         const Label* const label = field->label;
         return label->toScreen(QPointF(label->preferredSizeOf(QLatin1String(shown)).width() - label->width() / 2, 0));
     };
+    tap(right("$ 1'234"));
+    field->type(QStringLiteral("8"));
+    frame();
+    EXPECT_EQ(field->text(), QStringLiteral("8")) << "the first tap chooses all";
+    field->setText(QStringLiteral("1234567"));
+
     struct Case {
         const char* before;
         int caret;

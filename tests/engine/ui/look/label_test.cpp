@@ -153,10 +153,15 @@ TEST_F(LabelTest, AmongArabicWordsANumberKeepsItsSignsOnTheirSides)
             EXPECT_LT(placeOf(u'5'), placeOf(u'%')) << text.toStdString();
     }
     // A sum is read from the right, like the words around it.
-    const TextShape sum(Markup::parse(QStringLiteral("2 + 1 مجانًا")), {});
-    const auto placeOf = [&](int at) { return sum.lines()[0].line.glyphRuns(at, 1).first().positions().first().x(); };
-    EXPECT_LT(placeOf(4), placeOf(2));
-    EXPECT_LT(placeOf(2), placeOf(0));
+    for (const QString& text : {QStringLiteral("2 + 1 مجانًا"), QStringLiteral("\u20682\u2069 + \u20681\u2069 مجانًا")}) {
+        const TextShape sum(Markup::parse(text), {});
+        const auto placeOf = [&](QChar sign) {
+            const int at = int(sum.text().text.indexOf(sign));
+            return sum.lines()[0].line.glyphRuns(at, 1).first().positions().first().x();
+        };
+        EXPECT_LT(placeOf(u'1'), placeOf(u'+')) << text.toStdString();
+        EXPECT_LT(placeOf(u'+'), placeOf(u'2')) << text.toStdString();
+    }
 }
 
 TEST_F(LabelTest, ScriptsHaveLettersAndDigitsStayAsWritten)

@@ -131,27 +131,31 @@ TEST_F(ControlTest, OfTapsWithoutAPauseOnlyTheFirstBuys)
     EXPECT_EQ(clicks, 6);
 }
 
-TEST_F(ControlTest, WhoTapsOnBuysNothingThatHeCannotHaveSeen)
+TEST_F(ControlTest, NobodyBuysWhatHeCannotHaveSeen)
 {
     const QRectF place(0, 0, 200, 100);
-    input.tap(make<Button>(place)->screenPosition());
-    pass(0.3);
+    auto* const before = make<Button>(place);
     auto* const button = make<Button>(place);
     int clicks = 0;
     button->onClick.add([&] { ++clicks; });
     button->setTerms("3");
     const auto tapAfter = [&](double seconds) {
         pass(seconds);
-        input.tap(button->screenPosition());
+        input.tap(before->screenPosition());
         frame();
+        return clicks;
     };
-    tapAfter(0.3);
-    EXPECT_EQ(clicks, 0);
-    tapAfter(0.5);
-    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(tapAfter(0.5), 0) << "it has only just come";
+    EXPECT_EQ(tapAfter(0.6), 1);
+
+    button->setActive(false);
+    tapAfter(2);
+    button->setActive(true);
+    EXPECT_EQ(tapAfter(0.8), 1) << "it has come under a finger";
+    EXPECT_EQ(tapAfter(0.8), 1) << "that taps on";
+    EXPECT_EQ(tapAfter(1.1), 2);
     button->setTerms("2");
-    tapAfter(0.9);
-    EXPECT_EQ(clicks, 1) << "after a tap that paid he looks longer";
+    EXPECT_EQ(tapAfter(0.8), 2) << "another price";
 }
 
 TEST_F(ControlTest, WhatComesUnderTheFingerByATapThatPaidTakesNoPressForASecond)
@@ -162,29 +166,30 @@ TEST_F(ControlTest, WhatComesUnderTheFingerByATapThatPaidTakesNoPressForASecond)
     int clicks = 0;
     lies->onClick.add([&] { ++clicks; });
     pays->setTerms("41");
+    pass(1);
     const auto tap = [&] {
         input.tap(lies->screenPosition());
-        frame(0.1);
+        pass(0.1);
     };
     tap();
-    frame(9);  // the answer takes its time
+    pass(9);  // the answer takes its time
     pays->setActive(false);
-    frame(0.1);
+    pass(0.1);
     tap();
-    frame(0.6);
+    pass(0.6);
     tap();
     EXPECT_EQ(clicks, 0);
-    frame(0.5);
+    pass(0.2);
     tap();
     EXPECT_EQ(clicks, 1);
 
     pays->setActive(true);
-    frame(2);
+    pass(2);
     tap();
     pays->setActive(false);
-    frame(0.1);
+    pass(0.1);
     input.tap(lies->screenPosition() + QPointF(300, 0));
-    frame(0.1);
+    pass(0.1);
     tap();
     EXPECT_EQ(clicks, 2) << "a press elsewhere has shown that he looks";
 }

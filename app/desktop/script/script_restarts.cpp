@@ -33,13 +33,26 @@ bool isSameRent(const QString& one, const QString& other)
            && std::abs(rent - b.captured(2).toInt()) <= std::max(2, rent / 30);
 }
 
+// The same moment may lie just before or just after the minute in which a countdown changes.
+bool isSameCountdown(const QString& one, const QString& other)
+{
+    static const QRegularExpression form("^(.* \"(?:\\d+d )?)(?:(\\d+)h )?(\\d+)m(\".*)$");
+    const QRegularExpressionMatch a = form.match(one), b = form.match(other);
+    const auto minutes = [](const QRegularExpressionMatch& it) {
+        return it.captured(2).toInt() * 60 + it.captured(3).toInt();
+    };
+    return a.hasMatch() && a.captured(1) == b.captured(1) && a.captured(4) == b.captured(4)
+           && std::abs(minutes(a) - minutes(b)) <= 1;
+}
+
 // Takes the object, or what counts as the same, out of the list.
 bool takeOut(QStringList& objects, const QString& object)
 {
     if (objects.removeOne(object))
         return true;
-    const auto same =
-        std::find_if(objects.begin(), objects.end(), [&](const auto& it) { return isSameRent(it, object); });
+    const auto same = std::find_if(objects.begin(), objects.end(), [&](const auto& it) {
+        return isSameRent(it, object) || isSameCountdown(it, object);
+    });
     if (same == objects.end())
         return false;
     objects.erase(same);

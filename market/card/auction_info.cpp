@@ -68,8 +68,10 @@ void AuctionInfo::keepWithinLimits()
         return;
     const BigInteger lowest = viewModel->MinimumBid.value(), highest = highestBid(money->Cash);
     const BigInteger bid = std::max(std::min(money->RequiredCash, highest), lowest);
-    if (bid != money->RequiredCash && !priceInputWithButtons->priceInputField->isEditing())
-        priceInputWithButtons->SetInitValue(bid);
+    if (bid == money->RequiredCash || priceInputWithButtons->priceInputField->isEditing())
+        return;
+    placeButton->renewTerms();
+    priceInputWithButtons->SetInitValue(bid);
 }
 
 // While the player types, the bid may lie beyond them.

@@ -40,7 +40,10 @@ void GraphConverter::updateGraph(const Game::PriceGraph& graph)
         chart->add(INFLUENCE_TEXT, double(i), double(points[i].ExchangePrice.Amount));
     chart->redraw();
 
-    rate = points.isEmpty() ? std::nullopt : std::optional(points.last());
+    const auto newest = points.isEmpty() ? std::nullopt : std::optional(points.last());
+    if (rate && newest && rate->ExchangePrice.Amount != newest->ExchangePrice.Amount)
+        exchangeButton->renewTerms();
+    rate = newest;
     costPerCoin->setText(rate ? UI::Amounts::coins(1) + u'=' + UI::Amounts::shortInfluence(rate->ExchangePrice.Amount)
                               : QString());
     setSlider();

@@ -34,9 +34,9 @@ ActivitiesService::GetActivities(Engine::DateTime since, Engine::CancellationTok
     const Engine::DateTime before = isKnown ? newestIn(activities.Value()) : Engine::DateTime();
     const auto response = co_await activities.Keep(
         Core::BackendCalls::get<ActivitiesResponse>(ACTIVITIES_URL + query, token, toActivities));
-    // An auction or offer that ended meanwhile has moved cash.
+    // An auction or offer that ended meanwhile has moved cash and shares.
     if (isKnown && newestIn(response.Content) > before)
-        Core::BackendCalls::touch(Game::Holds::Money);
+        Core::BackendCalls::touch(Game::Touches::ByOthers);
     co_return response;
 }
 

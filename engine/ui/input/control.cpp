@@ -69,7 +69,7 @@ void Control::interactableIsNew()
 void Control::setTerms(const QString& terms)
 {
     if (m_terms.isEmpty())
-        m_termsSince = Clock::instance().steady();
+        renewTerms();
     m_terms = terms;
 }
 

@@ -49,7 +49,9 @@ public:
     // What a click agrees to, such as a price.
     const QString& terms() const { return m_terms; }
     void setTerms(const QString& terms);
-    // For how long there have been some, and the control has been there.
+    // They change by themselves, such as a rate, and not by what the player does.
+    void renewTerms() { m_termsSince = Clock::instance().steady(); }
+    // For how long there have been some, the player could see them, and the control has been there.
     Clock::Nanoseconds termsAge() const { return Clock::instance().steady() - m_termsSince; }
     bool isHeld() const { return m_held; }
     State state() const;

@@ -156,6 +156,11 @@ TEST_F(ControlTest, NobodyBuysWhatHeCannotHaveSeen)
     EXPECT_EQ(tapAfter(1.1), 2);
     button->setTerms("2");
     EXPECT_EQ(tapAfter(0.8), 2) << "another price";
+    EXPECT_EQ(tapAfter(1.1), 3);
+    pass(2);
+    button->renewTerms();
+    EXPECT_EQ(tapAfter(0.5), 3) << "it has changed by itself";
+    EXPECT_EQ(tapAfter(0.6), 4);
 }
 
 TEST_F(ControlTest, WhatComesUnderTheFingerByATapThatPaidTakesNoPressForASecond)

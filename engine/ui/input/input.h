@@ -73,6 +73,8 @@ public:
     Behaviour* objectAt(const QPointF& position) const;
     // Not what has a price and has only just come there.
     bool takesTap(const QPointF& position) const;
+    // Something that lay over others goes: what has a price beneath it has yet to be seen.
+    void uncover();
     // Whether all groups above an object let it be used.
     static bool allowsInteraction(const Behaviour* object);
 

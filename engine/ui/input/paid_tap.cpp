@@ -10,6 +10,7 @@ using std::chrono::milliseconds;
 constexpr milliseconds TIME_TO_SEE(700);  // with what a page takes to slide in
 constexpr milliseconds PAUSE(500);
 constexpr milliseconds PAUSE_FOR_NEWS(1000);
+constexpr milliseconds MEANT(2500);  // whoever taps on for so long wants it
 constexpr std::chrono::seconds LONGEST_ANSWER(60);
 constexpr std::chrono::seconds LONGEST_HOLD(10);
 
@@ -36,15 +37,15 @@ bool PaidTap::isThere(const QPointF& position, double distance) const
 bool PaidTap::mayClick(const QPointF& position, double distance, Behaviour* clicked) const
 {
     const Control* const priced = pricedControl(clicked);
-    if (priced && priced->termsAge() < TIME_TO_SEE)
+    const Clock::Nanoseconds now = Clock::instance().steady();
+    if (priced && std::min(priced->termsAge(), now - m_uncoveredAt) < TIME_TO_SEE)
         return false;
     if (!isThere(position, distance))
         return true;
-    const Clock::Nanoseconds now = Clock::instance().steady();
-    const Clock::Nanoseconds pause = now - m_pressedAt;
+    const Clock::Nanoseconds pause = now - m_pressedAt, age = now - m_cameAt;
     if (m_cameAt.count() == 0)
         return !priced || pause >= PAUSE;
-    return priced ? std::min(pause, now - m_cameAt) >= PAUSE_FOR_NEWS : !m_isPaid || now - m_cameAt >= PAUSE_FOR_NEWS;
+    return priced ? std::min(pause, age) >= PAUSE_FOR_NEWS || age >= MEANT : !m_isPaid || age >= PAUSE_FOR_NEWS;
 }
 
 bool PaidTap::press(const QPointF& position, double distance, Behaviour* clicked)
@@ -61,6 +62,8 @@ bool PaidTap::press(const QPointF& position, double distance, Behaviour* clicked
     m_terms = termsOf(clicked);
     return true;
 }
+
+void PaidTap::uncover() { m_uncoveredAt = Clock::instance().steady(); }
 
 bool PaidTap::isWatched() const
 {

@@ -15,6 +15,8 @@ public:
     bool mayClick(const QPointF& position, double distance, Behaviour* clicked) const;
     // It has come. Answers the same.
     bool press(const QPointF& position, double distance, Behaviour* clicked);
+    // Something goes that lay over others.
+    void uncover();
     // That press has become a tap that agreed to something, such as a price.
     void pay() { m_isPaid = true; }
 
@@ -31,6 +33,7 @@ private:
     Clock::Nanoseconds m_watchedSince{0};
     Clock::Nanoseconds m_pressedAt{0};
     Clock::Nanoseconds m_cameAt{0};  // none for what was there before
+    Clock::Nanoseconds m_uncoveredAt{0};
     Ref<Behaviour> m_there;
     QString m_terms;
     bool m_isPaid = false;

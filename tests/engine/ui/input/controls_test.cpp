@@ -161,6 +161,16 @@ TEST_F(ControlTest, NobodyBuysWhatHeCannotHaveSeen)
     button->renewTerms();
     EXPECT_EQ(tapAfter(0.5), 3) << "it has changed by itself";
     EXPECT_EQ(tapAfter(0.6), 4);
+    pass(2);
+    input.uncover();
+    EXPECT_EQ(tapAfter(0.5), 4) << "something lay over it";
+    EXPECT_EQ(tapAfter(0.6), 5);
+
+    button->setTerms("1");
+    for (int i = 0; i < 6; ++i)
+        EXPECT_EQ(tapAfter(0.4), 5) << i;
+    tapAfter(0.4);
+    EXPECT_EQ(tapAfter(0.4), 6) << "whoever taps on for so long wants it";
 }
 
 TEST_F(ControlTest, WhatComesUnderTheFingerByATapThatPaidTakesNoPressForASecond)

@@ -3,6 +3,7 @@
 #include "sandbox/state/people.h"
 #include "sandbox/state/progress.h"
 #include "sandbox/state/trade.h"
+#include "sandbox/town/chance.h"
 
 #include <QScopedValueRollback>
 
@@ -21,6 +22,12 @@ bool isPlayer(const GameState& state, const QString& id) { return state.players.
 qint64 valueOf(const GameState& state, const Auction& auction)
 {
     return auction.shares * shareValue(*state.venues.venue(auction.venueId), auction.level);
+}
+
+// An auction's luck, which a restart does not change.
+std::uint64_t lotOf(const Auction& auction, qint64 of)
+{
+    return Town::seedOf(auction.id.left(16).toULongLong(nullptr, 16), of);
 }
 
 qint64 minimumBid(const Auction& auction)
@@ -247,14 +254,14 @@ void letAuctionsRun(GameState& state)
             std::ranges::count_if(auction.bids, [&](const Bid& bid) { return !isPlayer(state, bid.bidder); });
         const DateTime answer = since + TimeSpan::fromSeconds(RIVAL_SECONDS);
         // Every other auction has a rival who does not give in at once.
-        const bool hasRival = (isPlayer(state, auction.sellerId) || qHash(auction.id, 5) % 2 == 0)
+        const bool hasRival = (isPlayer(state, auction.sellerId) || lotOf(auction, 5) % 2 == 0)
                               && minimumBid(auction) <= maximumBid(state, auction);
         if (isForPlayer && hasRival && size_t(rivals) < RIVAL_BIDS && answer <= std::min(state.now, auction.end)) {
-            const Person& rival = townspeople()[qHash(auction.id, size_t(rivals)) % townspeople().size()];
+            const Person& rival = townspeople()[lotOf(auction, rivals) % townspeople().size()];
             const QScopedValueRollback now(state.now, answer);
             // Nobody gets a player's shares for the half at which their auction begins.
             const qint64 worth = isPlayer(state, auction.sellerId)
-                                     ? valueOf(state, auction) * qint64(90 + qHash(auction.id, 7) % 31) / 100
+                                     ? valueOf(state, auction) * qint64(90 + lotOf(auction, 7) % 31) / 100
                                      : 0;
             outbid(state, auction, {randomId(), rival.id, std::max(minimumBid(auction), worth), answer});
         }

@@ -41,6 +41,7 @@ std::optional<float> meet(const MeshShape& mesh, const Ray& ray);
 class Collider : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(bool yields MEMBER yields FINAL)
 
 public:
     explicit Collider(QQuickItem* parent = nullptr);
@@ -50,6 +51,9 @@ public:
     void setShape(Shape shape) { m_shape = std::move(shape); }
 
     std::optional<float> meet(const Ray& ray) const;
+
+    // Whatever else lies under the finger takes the click, also when this is drawn over it.
+    bool yields = false;
 
     // The box that holds the shape in the world; none for a picture.
     std::optional<BoxShape> worldBounds() const;

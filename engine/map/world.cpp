@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 namespace Engine {
 namespace {
@@ -24,7 +25,10 @@ bool holds(const std::vector<T*>& list, const T* one)
 }
 
 // What is drawn over others takes the click before them. Whatever a ray meets has a place.
-int drawOrderOf(const Collider& collider) { return collider.get<WorldPlace>()->order(); }
+int clickOrderOf(const Collider& collider)
+{
+    return collider.yields ? std::numeric_limits<short>::min() : collider.get<WorldPlace>()->order();
+}
 
 }  // namespace
 
@@ -53,7 +57,7 @@ std::optional<WorldHit> World::hit(const Ray& ray) const
             distance && ground && *ground < *distance && !std::holds_alternative<PictureShape>(collider->shape());
         if (!distance || isBuried)
             continue;
-        const int above = nearest ? drawOrderOf(*collider) - drawOrderOf(*nearest->collider) : 1;
+        const int above = nearest ? clickOrderOf(*collider) - clickOrderOf(*nearest->collider) : 1;
         if (above > 0 || (above == 0 && *distance < nearest->distance))
             nearest = WorldHit{ray.at(*distance), *distance, collider};
     }

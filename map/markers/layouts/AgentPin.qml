@@ -12,7 +12,7 @@ PositionMarker {
     markerIcon: sign
     components: [
         WorldPlace { id: place; unitsPerWorldUnit: 94; order: 2 },
-        Collider { id: area },
+        Collider { id: area; yields: true },
         PooledObject { id: pooled; poolName: "AgentPin" }
     ]
 

@@ -13,7 +13,7 @@ PositionMarker {
     markerIcon: sign
     components: [
         WorldPlace { id: place; unitsPerWorldUnit: 94; order: 3 },
-        Collider { id: area },
+        Collider { id: area; yields: true },
         PooledObject { id: pooled; poolName: "PlayerPin" }
     ]
 

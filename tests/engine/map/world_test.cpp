@@ -152,9 +152,11 @@ TEST_F(WorldTest, OfPicturesThatOverlapTheOneDrawnOnTopIsMet)
         EXPECT_GT(places[2]->z(), places[0]->z()) << "the southern ones over the northern ones, at " << pitch;
         EXPECT_GT(places[0]->z(), places[1]->z()) << pitch;
         const QPointF middle = places[0]->mapToScene({50, 50});
-        const auto hit = World::instance().hitAt({middle.x(), stage.height() - middle.y()});
-        ASSERT_TRUE(hit);
-        EXPECT_EQ(hit->collider, pictures[2]) << pitch;
+        const auto hit = [&] { return World::instance().hitAt({middle.x(), stage.height() - middle.y()}); };
+        ASSERT_TRUE(hit());
+        EXPECT_EQ(hit()->collider, pictures[2]) << pitch;
+        pictures[2]->yields = true;
+        EXPECT_EQ(hit()->collider, pictures[0]) << pitch;
         for (WorldPlace* const one : places)
             one->setActive(false);
     }

@@ -289,9 +289,15 @@ ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Tr
     };
 
     const Money moneyBefore = money();
-    const QJsonObject price = ask("money", wanted(change.press, 1))["price"].toObject();
+    const auto named = [&] { return ask("money", wanted(change.press, 1))["price"].toObject(); };
+    QJsonObject price = named();
     pressAt(place, 1);
     for (double waited = 0; count() == before; waited += LOOK_SECONDS) {
+        // Nobody has agreed to a price that came while the finger was down.
+        if (const QJsonObject now = named(); now != price && fact("usable", change.press, 1).holds) {
+            price = now;
+            pressAt(placeAtRest(change.press), 1);
+        }
         if (waited > LONGEST_WAY_TO_A_REQUEST) {
             const QPointF now = placeIn(change.press, 0);
             throw ScriptFault{QString("the press at %1, %2 sends nothing; its button is at %3, %4, and %5")

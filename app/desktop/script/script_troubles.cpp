@@ -294,7 +294,7 @@ ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Tr
     pressAt(place, 1);
     for (double waited = 0; count() == before; waited += LOOK_SECONDS) {
         // Nobody has agreed to a price that came while the finger was down.
-        if (const QJsonObject now = named(); now != price && fact("usable", change.press, 1).holds) {
+        if (const QJsonObject now = named(); !now.isEmpty() && now != price) {
             price = now;
             pressAt(placeAtRest(change.press), 1);
         }

@@ -1,5 +1,6 @@
 #include "ui/buttons/store/product_purchase_button.h"
 
+#include "engine/ui/input/input.h"
 #include "ui/loading/loadable.h"
 
 namespace UI {
@@ -19,7 +20,11 @@ void ProductPurchaseButton::Init(const QString& price, Engine::Action<> newActio
 void ProductPurchaseButton::TakeTapsOf(Engine::Button* card)
 {
     card->setTerms(button->terms());
-    card->onClick.add({button, &Engine::Button::click});
+    card->onClick.add([this] {
+        const Engine::Behaviour* const seen = Engine::Input::instance().objectAt(button->screenPosition());
+        if (seen && object()->isAncestorOf(seen))
+            button->click();
+    });
 }
 
 void ProductPurchaseButton::onEnabled()

@@ -388,7 +388,7 @@ bool Input::takesTap(const QPointF& position) const
 {
     return d->paid.mayClick(position, Private::tapDistance(), PointerDispatch::clickedAt(d->point(position)));
 }
-void Input::uncover() { d->paid.uncover(); }
+void Input::uncover(double secondsMore) { d->paid.uncover(secondsMore); }
 bool Input::isOverInterface(const QPointF& position) const { return objectAt(position) != nullptr; }
 bool Input::isOverInterface() const { return isOverInterface(d->pointerPosition); }
 

@@ -63,7 +63,11 @@ bool PaidTap::press(const QPointF& position, double distance, Behaviour* clicked
     return true;
 }
 
-void PaidTap::uncover() { m_uncoveredAt = Clock::instance().steady(); }
+void PaidTap::uncover(double secondsMore)
+{
+    const auto more = std::chrono::duration_cast<Clock::Nanoseconds>(std::chrono::duration<double>(secondsMore));
+    m_uncoveredAt = std::max(m_uncoveredAt, Clock::instance().steady() + more);
+}
 
 bool PaidTap::isWatched() const
 {

@@ -15,8 +15,8 @@ public:
     bool mayClick(const QPointF& position, double distance, Behaviour* clicked) const;
     // It has come. Answers the same.
     bool press(const QPointF& position, double distance, Behaviour* clicked);
-    // Something goes that lay over others.
-    void uncover();
+    // Something goes that lay over others, or comes.
+    void uncover(double secondsMore);
     // That press has become a tap that agreed to something, such as a price.
     void pay() { m_isPaid = true; }
 

@@ -4,6 +4,7 @@
 #include "engine/async/waits.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
+#include "engine/ui/input/input.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/remote/remote_config_handler.h"
 #include "ui/navigation/popup/popup.h"
@@ -25,6 +26,9 @@ constexpr std::pair<Game::PopupIdentifier, const char*> POPUPS_DICTIONARY[] = {
     {Game::PopupIdentifier::StarerPackPopup, "STARTER_PACK"},
     {Game::PopupIdentifier::LootboxPromoPopup, "LOOTBOX_POPUP"},
 };
+
+// A finger may be on its way to what lay there before the popup.
+constexpr double SECONDS_TO_NOTICE = 0.5;
 
 }  // namespace
 
@@ -89,8 +93,10 @@ Engine::Task<> UISequence::Process(Engine::CancellationToken token)
         const Outcome outcome = co_await action->Task();
         if (!outcome && action->Type == ProcessingType::Once)
             ActionQueue.insert(entry);
-        else if (outcome && *outcome)
-            co_await Engine::until([popup = *outcome] { return popup->IsClosed(); });
+        if (!outcome || !*outcome)
+            continue;
+        Engine::Input::instance().uncover(SECONDS_TO_NOTICE);
+        co_await Engine::until([popup = *outcome] { return popup->IsClosed(); });
     }
 }
 

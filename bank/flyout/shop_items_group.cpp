@@ -26,7 +26,7 @@ void ShopItemsGroup::showState()
     waits ? loader->Play() : loader->Stop();
 }
 
-Engine::CancellationToken ShopItemsGroup::beginLoad()
+Engine::CancellationToken ShopItemsGroup::beginLoad(bool shows)
 {
     CTS.cancel();
     CTS = Engine::CancellationSource(this);
@@ -34,7 +34,8 @@ Engine::CancellationToken ShopItemsGroup::beginLoad()
         card->destroy();
     if (!loadFailed || !loadFailed->isActive())
         ToggleLoading(true);
-    setActive(true);
+    if (shows)
+        setActive(true);
     return CTS.token();
 }
 

@@ -30,8 +30,8 @@ protected:
     // The loading look at the height that the section has, so that nothing moves under the player's finger.
     void onPendingPurchase(bool pending);
 
-    // Shows the section, empty and loading. The token fires when it is hidden, and with the next load.
-    Engine::CancellationToken beginLoad();
+    // Empties the section, and shows it loading. The token fires when it is hidden, and with the next load.
+    Engine::CancellationToken beginLoad(bool shows = true);
     void hide();
     // Says in place of the cards that they could not be loaded, and repeats `load` until that ends otherwise.
     void fail(const std::optional<Server::ErrorResponse>& error, const UI::LoadFailure::Load& load);

@@ -14,7 +14,8 @@ using Game::StarterPackConfig;
 
 Engine::Task<> StarterPackGroup::Initialize(Game::SellableStarterPacks starterPacks)
 {
-    const Engine::CancellationToken token = beginLoad();
+    // After a purchase elsewhere it is asked again whether there are any. Until then none push the other shelves down.
+    const Engine::CancellationToken token = beginLoad(isActive());
     timerText->parentObject()->setActive(false);
     if (!starterPacks || starterPacks->isEmpty()) {
         Engine::Log::error(starterPacks ? QStringLiteral("Starter packs are empty!")
@@ -34,6 +35,7 @@ Engine::Task<> StarterPackGroup::Initialize(Game::SellableStarterPacks starterPa
     if (!state.Content || !state.Content->IsOfferedAt(Core::TimeService::UtcNow()))
         co_return hide();
 
+    setActive(true);
     const Engine::DateTime expiresAt = state.Content->ExpiresAt.toUtc();
     for (const Game::SellableStarterPack& pack : std::as_const(*starterPacks))
         spawnPack(pack, configs.Content.value_or(QList<StarterPackConfig>()), expiresAt);

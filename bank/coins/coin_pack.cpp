@@ -1,6 +1,7 @@
 #include "bank/coins/coin_pack.h"
 
 #include "game/bank/in_app_purchase_listener.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
 
 namespace Bank {
@@ -35,7 +36,7 @@ void CoinPack::Initialize(const BundlePayload& bundle, std::function<void(const 
     purchaseBundleButton->Init(
         bundle.LocalizedPrice, [onPurchase, id = bundle.BundleID] { onPurchase(id); },
         InAppPurchaseListener::GetService<IAPStoreService>()->OnPendingPurchase());
-    purchaseBundleButton->TakeTapsOf(purchaseBundle);
+    UI::buyByCard(purchaseBundle, purchaseBundleButton->button);
 }
 
 }  // namespace Bank

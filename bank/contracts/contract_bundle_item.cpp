@@ -17,8 +17,8 @@ void ContractBundleItem::Initialize(const ContractDataModel& bundle)
     amountText->setText(UI::Amounts::contractSign(bundle.Tier) + QString::number(bundle.Amount));
     picture->Load(bundle.ImageUrl, CTS.token());
     UI::followCoinPrice(buyButton, bundle.Price, [this, id = bundle.ID] { buy(id); }).until(this);
-    card->onClick.add({buyButton, &Engine::Button::click});
-    card->setTerms(costText->text());
+    UI::buyByCard(card, buyButton);
+    card->setTerms(costText->text());  // the button has some once the balance is known
 }
 
 Engine::Task<> ContractBundleItem::buy(QString id)

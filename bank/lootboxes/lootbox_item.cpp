@@ -9,6 +9,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "rewards/lootboxes/lootbox_shop.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/loading/until_known.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
@@ -25,7 +26,7 @@ void LootboxItem::Initialize(const Payload& offered)
     buyProductButton->Init(
         payload.Product, [this, shop] { shop->Purchase(payload.Lootbox, SourceScreen::Bank()); },
         shop->OnPendingPurchase());
-    buyProductButton->TakeTapsOf(buyButtonBackground);
+    UI::buyByCard(buyButtonBackground, buyProductButton->button);
     helpButton->onClick.add({this, &LootboxItem::onHelpOpened});
 
     setUI();

@@ -1,6 +1,7 @@
 #include "bank/personal/offer_item.h"
 
 #include "bank/catalogue/offer_products.h"
+#include "ui/buttons/price_binding.h"
 
 namespace Bank {
 
@@ -12,7 +13,7 @@ void OfferItem::Initialize(const Offer& offer, const Platform::Product& product)
     auto* const shop = Game::InAppPurchaseListener::GetService<IAPPersonalizedOffersService>();
     buyButton->Init(
         product, [shop, offer] { shop->Purchase(offer); }, shop->OnPendingPurchase());
-    buyButton->TakeTapsOf(card);
+    UI::buyByCard(card, buyButton->button);
 
     const auto warnOfTheEnd = [this](Engine::TimeSpan left) {
         if (left.totalSeconds() < 60)

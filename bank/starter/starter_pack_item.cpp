@@ -5,6 +5,7 @@
 #include "core/utils/string_format.h"
 #include "game/bank/iap_starter_pack_service.h"
 #include "game/bank/in_app_purchase_listener.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
 #include "ui/text/skill_name.h"
 #include "ui/text/string_utils.h"
@@ -22,7 +23,7 @@ void StarterPackItem::Initialize(const Game::StarterPackPopupPayload& pack)
         pack.LocalizedPrice, [purchase = pack.OnPurchase, id = pack.BundleID] { purchase(id); },
         packs->OnPendingPurchase());
     if (starterPackButton)
-        starterPackButtonDownbar->TakeTapsOf(starterPackButton);
+        UI::buyByCard(starterPackButton, starterPackButtonDownbar->button);
 }
 
 void StarterPackItem::showArtwork(const QString& packName)

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
+#include "engine/ui/input/input.h"
 #include "game/account/player_service.h"
 
 namespace UI {
@@ -30,6 +31,16 @@ Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const
             bindCoinPrice(button, summary.Balance->Coins, price, pay, report);
     };
     return service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(bind);
+}
+
+void buyByCard(Engine::Button* card, Engine::Button* price)
+{
+    card->setTerms(price->terms());
+    card->onClick.add([price] {
+        const Engine::Behaviour* const seen = Engine::Input::instance().objectAt(price->screenPosition());
+        if (seen && (seen == price->object() || price->object()->isAncestorOf(seen)))
+            price->click();
+    });
 }
 
 }  // namespace UI

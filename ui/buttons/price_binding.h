@@ -21,4 +21,7 @@ void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const
 [[nodiscard]] Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,
                                                    Game::Shortfall::Report report = Game::Shortfall::Report::View);
 
+// For a card that buys like its price wherever it is tapped, as long as that can be seen.
+void buyByCard(Engine::Button* card, Engine::Button* price);
+
 }  // namespace UI

@@ -6,9 +6,9 @@
 
 namespace Engine {
 
-// Keeps the player from agreeing to what he has not seen. What has a price takes no press before it has been there for
-// a moment. Of quick taps on it only the first buys, and what comes under a finger that taps on waits until that
-// pauses. What has no price does so only when it came by a tap that paid.
+// Keeps the player from agreeing to what he has not seen. What has a price takes no press before it has been there, and
+// uncovered, for a moment. Of quick taps on it only the first buys, and what comes under a finger that taps on waits
+// until that pauses, or has gone on for long. What has no price does so only when it came by a tap that paid.
 class PaidTap {
 public:
     // Whether a press there may click this.

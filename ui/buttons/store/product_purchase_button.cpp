@@ -1,6 +1,5 @@
 #include "ui/buttons/store/product_purchase_button.h"
 
-#include "engine/ui/input/input.h"
 #include "ui/loading/loadable.h"
 
 namespace UI {
@@ -15,16 +14,6 @@ void ProductPurchaseButton::Init(const QString& price, Engine::Action<> newActio
     isWaiting = true;
     showState();
     waitUntilIdle();
-}
-
-void ProductPurchaseButton::TakeTapsOf(Engine::Button* card)
-{
-    card->setTerms(button->terms());
-    card->onClick.add([this] {
-        const Engine::Behaviour* const seen = Engine::Input::instance().objectAt(button->screenPosition());
-        if (seen && object()->isAncestorOf(seen))
-            button->click();
-    });
 }
 
 void ProductPurchaseButton::onEnabled()

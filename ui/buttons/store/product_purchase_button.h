@@ -31,9 +31,6 @@ public:
     }
     void Init(const QString& price, Engine::Action<> action, Engine::Stream<bool> busy);
 
-    // For a card that buys wherever it is tapped, as long as the price can be seen. After Init().
-    void TakeTapsOf(Engine::Button* card);
-
 protected:
     void onEnabled() override;
     void onStarted() override;

@@ -74,7 +74,7 @@ public:
     // Not what has a price and has only just come there.
     bool takesTap(const QPointF& position) const;
     // Something that lay over others goes: what has a price beneath it has yet to be seen. That takes longer for what
-    // comes though nobody asked for it.
+    // comes though nobody asked for it, and is shorter where he looks already.
     void uncover(double secondsMore = 0);
     // Whether all groups above an object let it be used.
     static bool allowsInteraction(const Behaviour* object);

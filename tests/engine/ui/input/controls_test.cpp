@@ -359,6 +359,23 @@ TEST_F(ScrollTest, ATapClicksADragScrollsAndGlidesOn)
     EXPECT_NEAR(top(), 450, 1e-6);
 }
 
+TEST_F(ScrollTest, WhatItBringsInHasToBeFoundBeforeItSells)
+{
+    for (Button* const button : content->getAllBelow<Button>())
+        button->setTerms("1");
+    view->inertia = false;
+    pass(1);
+    drag(middle(), QPointF(0, 120));
+    const auto tapAfter = [&](double seconds) {
+        pass(seconds);
+        input.tap(middle() + QPointF(0, 150));
+        frame();
+        return taken().size();
+    };
+    EXPECT_EQ(tapAfter(0.2), 0);
+    EXPECT_EQ(tapAfter(0.6), 1);
+}
+
 TEST_F(ScrollTest, BeyondItsEndsItIsHeldBackAndReturns)
 {
     struct Case {

@@ -33,16 +33,28 @@ bool isSameRent(const QString& one, const QString& other)
            && std::abs(rent - b.captured(2).toInt()) <= std::max(2, rent / 30);
 }
 
-// The same moment may lie just before or just after the minute in which a countdown changes.
+// "2h 5m" in seconds, and in `unit` those of the last part.
+int secondsOf(const QString& countdown, int& unit)
+{
+    static const QMap<QChar, int> UNITS{{'d', 86400}, {'h', 3600}, {'m', 60}, {'s', 1}};
+    int seconds = 0;
+    for (const QString& part : countdown.split(' ')) {
+        unit = UNITS[part.back()];
+        seconds += part.chopped(1).toInt() * unit;
+    }
+    return seconds;
+}
+
+// They ask for countdowns a moment apart, too, and each may lie on the other side of its minute.
 bool isSameCountdown(const QString& one, const QString& other)
 {
-    static const QRegularExpression form("^(.* \"(?:\\d+d )?)(?:(\\d+)h )?(\\d+)m(\".*)$");
+    static const QRegularExpression form("^(.* \")(\\d+[dhms](?: \\d+[dhms])*)(\".*)$");
     const QRegularExpressionMatch a = form.match(one), b = form.match(other);
-    const auto minutes = [](const QRegularExpressionMatch& it) {
-        return it.captured(2).toInt() * 60 + it.captured(3).toInt();
-    };
-    return a.hasMatch() && a.captured(1) == b.captured(1) && a.captured(4) == b.captured(4)
-           && std::abs(minutes(a) - minutes(b)) <= 1;
+    if (!a.hasMatch() || !b.hasMatch() || a.captured(1) != b.captured(1) || a.captured(3) != b.captured(3))
+        return false;
+    int unit = 0, otherUnit = 0;
+    const int apart = std::abs(secondsOf(a.captured(2), unit) - secondsOf(b.captured(2), otherUnit));
+    return unit == otherUnit && apart <= std::max(2, unit);
 }
 
 // Takes the object, or what counts as the same, out of the list.

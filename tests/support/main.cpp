@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <QGuiApplication>
+#include <QThreadPool>
 
 namespace {
 
@@ -24,5 +25,8 @@ int main(int argc, char** argv)
         qputenv("QT_QPA_PLATFORM", "offscreen");
     QGuiApplication application(argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new LogListener);
-    return RUN_ALL_TESTS();
+    const int result = RUN_ALL_TESTS();
+    // The search for leaks stumbles over a thread that ends meanwhile.
+    QThreadPool::globalInstance()->waitForDone();
+    return result;
 }

@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include <QGuiApplication>
-#include <QThreadPool>
 
 namespace {
 
@@ -25,8 +24,5 @@ int main(int argc, char** argv)
         qputenv("QT_QPA_PLATFORM", "offscreen");
     QGuiApplication application(argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new LogListener);
-    const int result = RUN_ALL_TESTS();
-    // The search for leaks stumbles over a thread that ends meanwhile.
-    QThreadPool::globalInstance()->waitForDone();
-    return result;
+    return RUN_ALL_TESTS();
 }

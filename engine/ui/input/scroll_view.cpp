@@ -1,6 +1,7 @@
 #include "engine/ui/input/scroll_view.h"
 
 #include "engine/ui/input/input.h"
+
 namespace Engine {
 namespace {
 

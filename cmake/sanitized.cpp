@@ -1,4 +1,4 @@
-// Linked into every program of the sanitizers' build: what would look like a leak at its end, but is none.
+// Linked into every program of the sanitizers' build: keeps its check for leaks, at the end, from being misled.
 
 #include <chrono>
 #include <filesystem>
@@ -8,6 +8,10 @@
 
 // Graphics drivers are unloaded at exit, and what they still hold then looks like a leak without a name.
 extern "C" int dlclose(void*) { return 0; }
+
+// Of a library loaded later, the check for leaks guesses how large its threads' variables are. When they happen to begin
+// 16 bytes into a page, it guesses wrongly, reads anywhere, and crashes.
+extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
 
 namespace {
 

@@ -9,8 +9,8 @@
 // Graphics drivers are unloaded at exit, and what they still hold then looks like a leak without a name.
 extern "C" int dlclose(void*) { return 0; }
 
-// Of a library loaded later, the check for leaks guesses how large its threads' variables are. When they happen to begin
-// 16 bytes into a page, it guesses wrongly, reads anywhere, and crashes.
+// The check guesses the size of the thread variables of libraries that are loaded later. When they happen to begin 16
+// bytes into a page, it guesses wrongly, reads anywhere, and crashes.
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
 
 namespace {

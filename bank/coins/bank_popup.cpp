@@ -1,8 +1,7 @@
 #include "bank/coins/bank_popup.h"
 
-#include "core/session/game_session.h"
 #include "engine/device/platform.h"
-#include "game/account/player_service.h"
+#include "game/account/own_balance.h"
 #include "game/bank/bank_popup_payload.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/navigation/popup_identifiers.h"
@@ -42,14 +41,15 @@ void BankPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
 // Coins that were paid for earlier may arrive while the popup is open. Nobody should buy them twice.
 void BankPopup::closeWhenCovered()
 {
-    const auto follow = [this, enough = std::optional<qint64>()](const Game::PlayerSummary& summary) mutable {
-        const qint64 coins = summary.Balance ? summary.Balance->Coins : 0;
+    const auto follow = [this, enough = std::optional<qint64>()](const auto& balance) mutable {
+        if (!balance)
+            return;
         if (!enough)
-            enough = coins + std::max<qint64>(coinsToBuy, 1);
-        else if (coins >= *enough && !IsClosed())
+            enough = balance->Coins + std::max<qint64>(coinsToBuy, 1);
+        else if (balance->Coins >= *enough && !IsClosed())
             Close();
     };
-    service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
+    Game::ownBalance().subscribe(follow).until(this);
 }
 
 Engine::Task<> BankPopup::initialize()

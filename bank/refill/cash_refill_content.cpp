@@ -10,6 +10,7 @@
 #include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"
@@ -65,6 +66,7 @@ void CashRefillContent::Initialize(const std::shared_ptr<Game::ITransactionPaylo
 void CashRefillContent::OnOpened()
 {
     showControls();
+    UI::awaitBalance(refillButton, std::nullopt);
     const auto summaries = service<Game::IPlayerService>()->PlayerSummaryModel();
     const auto configs = service<Core::IConfigsService>()->Configs().stream();
     Engine::combineLatest(summaries, Engine::present(configs))
@@ -83,7 +85,9 @@ void CashRefillContent::follow(const Game::PlayerSummary& summary, const Core::B
             rule = &one;
     }
     const qint64 rate = rule ? std::max<qint64>(0, rule->CashRefillCostDivider) : 0;
-    const auto money = summary.Balance.value_or(Game::PlayerBalance());
+    if (!UI::awaitBalance(refillButton, summary.Balance))
+        return;
+    const Game::PlayerBalance& money = *summary.Balance;
     const bool isNew = !cashNeeded || rate != cashPerCoin || money.Coins != balance.Coins || money.Cash != balance.Cash;
     cashPerCoin = rate;
     balance = money;

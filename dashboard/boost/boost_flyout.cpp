@@ -80,8 +80,7 @@ void BoostFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder,
 void BoostFlyout::setBoost(const Game::PlayerSummary& summary)
 {
     playerLevel = summary.Level;
-    if (summary.Balance)
-        boostViewModel.Coins = summary.Balance->Coins;
+    money = summary.Balance;
     const Engine::DateTime end = boostEndOf(summary);
     isRunning = !UI::Countdown::IsOver(end);
     if (isRunning) {
@@ -112,7 +111,7 @@ void BoostFlyout::showChoice()
 {
     const int level = boostViewModel.DurationLevel.value();
     const bool isFree =
-        !isRunning && !boostButton->isWaiting()
+        !isRunning && !UI::isPaying(boostButton)
         && !service<Game::IVideoRewardsService>()->IsClaimed({Platform::AdMediationService::FREE_BOOST});
     for (Engine::Control* control : std::initializer_list<Engine::Control*>{slider, plusSlider, minusSlider})
         control->setInteractable(isFree);
@@ -137,7 +136,7 @@ void BoostFlyout::showPrice()
     if (!price)
         return boostPrice->SetKey(QStringLiteral("boost_no_price"), nullptr);
     boostPrice->setText(UI::Amounts::coins(*price));
-    UI::bindCoinPrice(boostButton, boostViewModel.Coins.value(), *price, [this] { onBoosted(); });
+    UI::bindCoinPrice(boostButton, money, *price, [this] { onBoosted(); });
 }
 
 void BoostFlyout::highlightText(int level)
@@ -176,6 +175,7 @@ Engine::Task<> BoostFlyout::onBoosted()
     using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
     const qint32 days = boostViewModel.DurationLevel.value();
+    const qint64 coins = money ? money->Coins : 0;
     bool isBoosted = false;
     {
         const UI::BusyButton busy(boostButton);
@@ -184,9 +184,9 @@ Engine::Task<> BoostFlyout::onBoosted()
     }
     if (!isBoosted)
         co_return showChoice();
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BOOST_RENT_EVENT,
-                              {{AnalyticsLogger::EventParams::COINS_SPENT, boostViewModel.Coins.value()},
-                               {AnalyticsLogger::EventParams::DAYS_BOOST, days}});
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::BOOST_RENT_EVENT,
+        {{AnalyticsLogger::EventParams::COINS_SPENT, coins}, {AnalyticsLogger::EventParams::DAYS_BOOST, days}});
     Close();
 }
 

@@ -53,6 +53,7 @@ private:
 
     BoostViewModel boostViewModel;
     std::optional<qint32> playerLevel;
+    std::optional<Game::PlayerBalance> money;
     UI::Countdown boostEnd;
     UI::Countdown adsReset;
     UI::ViewMirror<Game::FreeBoost> freeBoost{[] { return service<Game::IRewardsService>()->GetFreeBoost({}); },

@@ -8,7 +8,6 @@ namespace Dashboard {
 
 struct BoostViewModel {
     Engine::Property<qint32> DurationLevel{0};  // days; 0 is the boost for an advert
-    Engine::Property<qint64> Coins{0};
 };
 
 // Gives a slider one step for each of its objects, and shows the object of the step that is chosen.

@@ -5,6 +5,7 @@
 #include "core/utils/lookup.h"
 #include "core/utils/number_signs.h"
 #include "engine/text/logging.h"
+#include "game/account/own_balance.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
@@ -26,11 +27,9 @@ int SkillFlyout::Identifier() const { return Game::FlyoutIdentifier::SkillFlyout
 void SkillFlyout::onCreated()
 {
     Flyout::onCreated();
-    service<Game::IPlayerService>()
-        ->PlayerSummaryModel()
-        .subscribe([this](const Game::PlayerSummary& summary) {
-            if (summary.Balance)
-                coins = summary.Balance->Coins;
+    Game::ownBalance()
+        .subscribe([this](const auto& known) {
+            balance = known;
             armBuyButton();
         })
         .until(this);
@@ -47,7 +46,7 @@ void SkillFlyout::onCreated()
 void SkillFlyout::followSkill()
 {
     const auto skill = payload ? Core::firstWith(skills, &Game::Skill::Name, payload->Name) : std::nullopt;
-    if (!skill || buyButton->isWaiting())
+    if (!skill || UI::isPaying(buyButton))
         return;
     const auto offer = std::make_shared<Payload>(*skill, payload->Config);
     if (offer->CurrentLevel == payload->CurrentLevel && offer->Price.Net == payload->Price.Net)
@@ -106,10 +105,7 @@ void SkillFlyout::armBuyButton()
     priceText->setText(Engine::filled(QStringLiteral("{0}{1}"), sign, price.Net));
     if (payload->IsDiscount)
         Core::ButtonExtensions::setDiscount(buyButton, sign, price.List, price.Net, true);
-    if (!coins)
-        return;
-    const auto cost = qint64(price.Net);
-    UI::bindCoinPrice(buyButton, *coins, cost, [this] { buySkill(); });
+    UI::bindCoinPrice(buyButton, balance, qint64(price.Net), [this] { buySkill(); });
 }
 
 Engine::Task<> SkillFlyout::buySkill()

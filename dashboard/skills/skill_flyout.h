@@ -2,6 +2,7 @@
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
+#include "game/account/player_summary.h"
 #include "game/dashboard/skill_flyout_payload.h"
 #include "ui/buttons/discount_item.h"
 #include "ui/locale/translatable_text.h"
@@ -44,7 +45,7 @@ private:
     Engine::Task<> buySkill();
 
     std::shared_ptr<Payload> payload;
-    std::optional<qint64> coins;
+    std::optional<Game::PlayerBalance> balance;
     QList<Game::Skill> skills;
 };
 

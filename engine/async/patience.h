@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/clock.h"
 #include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
 
 namespace Engine {
 
@@ -13,6 +14,62 @@ Task<bool> endsWithin(Task<T> task, double seconds, CancellationToken token = {}
     };
     co_await until(isOver, token);
     co_return task.isDone();
+}
+
+namespace Detail {
+template <class T>
+struct OrNothing {
+    using Type = std::optional<T>;
+};
+template <class T>
+    requires requires(const T& value) { *value, static_cast<bool>(value); }
+struct OrNothing<T> {
+    using Type = T;
+};
+}  // namespace Detail
+
+// A value that may be missing: a pointer or an optional can say so itself.
+template <class T>
+using OrNothing = typename Detail::OrNothing<T>::Type;
+
+constexpr double PATIENCE = 3;  // seconds
+
+// What one can do without: nothing after some seconds without a value, and then whatever comes. With 0 seconds, the
+// first one comes inside the subscribing call in any case.
+//
+//     Engine::orNothing(profit->NextCollection()).subscribe(…)
+template <class T>
+Stream<OrNothing<T>> orNothing(Stream<T> source, double seconds = PATIENCE)
+{
+    return Stream<OrNothing<T>>([source, seconds](Handler<OrNothing<T>> handler) {
+        const auto hasCome = std::make_shared<bool>(false);
+        const Subscription values = source.subscribe([hasCome, handler](const T& value) {
+            *hasCome = true;
+            handler(value);
+        });
+        const auto giveUp = [hasCome, handler](qint64 = 0) {
+            if (!*hasCome)
+                handler({});
+        };
+        if (*hasCome || seconds <= 0) {
+            giveUp();
+            return values;
+        }
+        const Subscription patience = first(interval(seconds)).subscribe(giveUp);
+        return Subscription([values, patience] {
+            values.dispose();
+            patience.dispose();
+        });
+    });
+}
+
+// The same for a task, which goes on in any case.
+template <class T>
+Task<OrNothing<T>> orNothing(Task<T> task, double seconds = PATIENCE, CancellationToken token = {})
+{
+    if (co_await endsWithin(task, seconds, token))
+        co_return co_await task;
+    co_return OrNothing<T>();
 }
 
 }  // namespace Engine

@@ -1,6 +1,8 @@
 #include "market/card/auction_info.h"
 
 #include "core/utils/date_and_time.h"
+#include "engine/reactive/operators.h"
+#include "game/account/own_balance.h"
 #include "game/property/own_portfolio.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
@@ -36,10 +38,12 @@ void AuctionInfo::Bind(std::shared_ptr<AuctionViewModel> model, std::function<En
     viewModel->BidPrice.subscribe([this](qint64 coins) { priceText->setText(UI::Amounts::coins(coins)); }).until(this);
     priceInputWithButtons->InputValue.subscribe([this](const BigInteger& bid) { viewModel->BidValue = bid; })
         .until(this);
-    Engine::combineLatest(balance(), viewModel->BidValue.stream(), viewModel->BidPrice.stream())
+    Engine::combineLatest(Game::ownBalance(), viewModel->BidValue.stream(), viewModel->BidPrice.stream())
         .subscribe([this](const auto& latest) {
-            const auto& [balance, bid, fee] = latest;
-            money = Game::AuctionPrice{balance.Cash, balance.Coins, fee, bid};
+            const auto& [known, bid, fee] = latest;
+            balance = known;
+            if (balance)
+                money = Game::AuctionPrice{balance->Cash, balance->Coins, fee, bid};
             showControls();
         })
         .until(this);
@@ -64,7 +68,7 @@ qint64 AuctionInfo::highestBid(const BigInteger& cash) const
 // types, the digits stay: the end of typing brings them within the limits.
 void AuctionInfo::keepWithinLimits()
 {
-    if (placeButton->isWaiting())
+    if (UI::isPaying(placeButton))
         return;
     const BigInteger lowest = viewModel->MinimumBid.value(), highest = highestBid(money->Cash);
     const BigInteger bid = std::max(std::min(money->RequiredCash, highest), lowest);
@@ -84,6 +88,7 @@ void AuctionInfo::showControls()
 {
     if (money)
         keepWithinLimits();
+    UI::awaitBalance(placeButton, balance);
     placeButton->setInteractable(money && isWithinLimits(*money) && !isOwn && !isLeading && !isOver);
     priceInputWithButtons->priceInputField->setInteractable(money && !isOver);
     if (!money)
@@ -107,9 +112,9 @@ void AuctionInfo::updateSlider(const Game::AuctionPrice& price)
         return isOver ? QStringLiteral("message_error_bidding_failed_auction_ended") : Game::refusalToBid(venueID);
     };
     if (price.Coins < price.RequiredCoins)
-        UI::bindCoinPrice(placeButton, price.Coins, price.RequiredCoins, bid, Game::Shortfall::Report::None, refusal);
+        UI::bindCoinPrice(placeButton, balance, price.RequiredCoins, bid, Game::Shortfall::Report::None, refusal);
     else
-        UI::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid, price.RequiredCoins, refusal);
+        UI::bindCashPrice(placeButton, balance, price.RequiredCash, bid, price.RequiredCoins, refusal);
     placeButton->setTerms(price.RequiredCash.toString());
 }
 

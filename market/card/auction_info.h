@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
+#include "game/account/player_summary.h"
 #include "game/market/auction.h"
 #include "game/market/auction_view_models.h"
 #include "ui/buttons/price_input_with_buttons.h"
@@ -43,6 +44,7 @@ private:
 
     std::shared_ptr<AuctionViewModel> viewModel;
     std::function<Engine::Task<>()> OnBidPlaced;
+    std::optional<Game::PlayerBalance> balance;
     std::optional<Game::AuctionPrice> money;  // of the player, once it is known
     QString venueID;
     bool isOwn = false;

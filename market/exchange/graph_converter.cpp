@@ -1,5 +1,7 @@
 #include "market/exchange/graph_converter.h"
 
+#include "engine/reactive/operators.h"
+#include "game/account/own_balance.h"
 #include "market/exchange/broker.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
@@ -14,10 +16,12 @@ void GraphConverter::Initialize(Payload newPayload)
     converterTimer->Init(GRAPH_TIMER_SECONDS);
     coinsSlider->OnValueChanged.add({this, &GraphConverter::onSliderValueChanged});
     subscriptions.clear();
-    subscriptions += balance().subscribe([this](const Balance& balance) {
+    subscriptions += Game::ownBalance().subscribe([this](const auto& known) {
         // Coins that were just bought can be spent without a wait for the next rate.
-        if (balance.Coins > std::exchange(coins, balance.Coins))
-            coinsSlider->SetLimits(1, coins);
+        const qint64 before = coins();
+        balance = known;
+        if (coins() > before)
+            coinsSlider->SetLimits(1, coins());
         showDeal();
     });
     subscriptions += Engine::timer(GRAPH_TIMER_SECONDS).subscribe([this](qint64) { payload.OnGraphUpdate(); });
@@ -53,8 +57,8 @@ void GraphConverter::updateGraph(const Game::PriceGraph& graph)
 // A choice that the player can no longer pay begins anew, and does not become all that is left.
 void GraphConverter::setSlider()
 {
-    const bool isTooDear = coinsSlider->Value() > coins;
-    coinsSlider->SetLimits(1, coins);
+    const bool isTooDear = coinsSlider->Value() > coins();
+    coinsSlider->SetLimits(1, coins());
     if (isTooDear)
         coinsSlider->SetValue(1);
 }
@@ -74,8 +78,8 @@ void GraphConverter::showDeal()
     costInCoins->setText(UI::Amounts::coins(shown.Coins));
     influenceToTake->setText(UI::Amounts::shortInfluence(shown.Influence));
     exchangeButton->setInteractable(rate.has_value());
-    coinsSlider->SetInteractable(!exchangeButton->isWaiting());
-    UI::bindCoinPrice(exchangeButton, coins, shown.Coins, [this] { exchange(); });
+    coinsSlider->SetInteractable(!UI::isPaying(exchangeButton));
+    UI::bindCoinPrice(exchangeButton, balance, shown.Coins, [this] { exchange(); });
     // A rate that comes while the finger is down is not what the player agreed to.
     exchangeButton->setTerms(exchangeButton->terms() + u'=' + QString::number(shown.Influence));
 }

@@ -3,6 +3,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/reactive/subscription.h"
 #include "engine/ui/look/line_chart.h"
+#include "game/account/player_summary.h"
 #include "game/market/stock_exchange.h"
 #include "market/exchange/converter_timer.h"
 #include "ui/buttons/stepped_slider.h"
@@ -49,6 +50,7 @@ protected:
 private:
     void updateGraph(const Game::PriceGraph& graph);
     void setSlider();
+    qint64 coins() const { return balance ? balance->Coins : 0; }
     void onSliderValueChanged(qint64) { showDeal(); }
     Deal deal() const;
     void showDeal();
@@ -56,7 +58,7 @@ private:
 
     Payload payload;
     std::optional<Game::StampPrice> rate;  // none for a graph without points
-    qint64 coins = 0;
+    std::optional<Game::PlayerBalance> balance;
     Engine::Bag subscriptions;
 };
 

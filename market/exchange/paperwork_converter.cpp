@@ -1,11 +1,11 @@
 #include "market/exchange/paperwork_converter.h"
 
 #include "engine/reactive/operators.h"
+#include "game/account/own_balance.h"
 #include "game/changes.h"
 #include "market/exchange/broker.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
-#include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
@@ -33,8 +33,8 @@ void PaperworkConverter::onEnabled()
     wait.emplace();
     wait->Paperwork.Subscribe([this](const auto& told) { countdown.Start(this, told.Until, {.label = timerText}); })
         .untilHidden(this);
-    Engine::combineLatest(balance(), wait->Price.Stream())
-        .subscribe([this](const auto& now) { showPrice(std::get<0>(now).Coins, std::get<1>(now).Amount); })
+    Engine::combineLatest(Game::ownBalance(), wait->Price.Stream())
+        .subscribe([this](const auto& now) { showPrice(std::get<0>(now), std::get<1>(now).Amount); })
         .untilHidden(this);
     // The price falls with the time that is left.
     Engine::interval(PRICE_SECONDS).subscribe([this](qint64) { wait->Price.Doubt(); }).untilHidden(this);
@@ -46,11 +46,11 @@ void PaperworkConverter::onDisabled()
     Behaviour::onDisabled();
 }
 
-void PaperworkConverter::showPrice(qint64 coins, qint64 price)
+void PaperworkConverter::showPrice(const UI::OwnBalance& balance, qint64 price)
 {
     coinsText->setText(UI::Amounts::coins(price));
     speedUpButton->setInteractable(true);
-    UI::bindCoinPrice(speedUpButton, coins, price, [this] { onSpeedUp(); });
+    UI::bindCoinPrice(speedUpButton, balance, price, [this] { onSpeedUp(); });
 }
 
 Engine::Task<> PaperworkConverter::onSpeedUp()

@@ -2,6 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/market/stock_exchange.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/countdown/countdown.h"
 #include "ui/loading/view_mirror.h"
 #include "ui/text/extended_text.h"
@@ -29,7 +30,7 @@ private:
         UI::ViewMirror<Game::Broker::Paperwork> Paperwork;
         UI::ViewMirror<Game::Price> Price;
     };
-    void showPrice(qint64 coins, qint64 price);
+    void showPrice(const UI::OwnBalance& balance, qint64 price);
     Engine::Task<> onSpeedUp();
 
     std::optional<Wait> wait;  // while it is shown

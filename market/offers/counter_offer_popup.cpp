@@ -1,5 +1,6 @@
 #include "market/offers/counter_offer_popup.h"
 
+#include "game/account/own_balance.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/property/own_portfolio.h"
 #include "market/offers/offer_report.h"
@@ -35,9 +36,9 @@ void CounterOfferPopup::setUp()
     backButton->onClick.add({this, &CounterOfferPopup::back});
     offerPriceInput->OnChanged.add({this, &CounterOfferPopup::bindButtons});
     offerPriceInput->Reset(config.LimitsFor(property.SharesValue()), offer.OfferData ? offer.OfferData->Amount : 0);
-    balance()
-        .subscribe([this](const Balance& balance) {
-            coins = balance.Coins;
+    Game::ownBalance()
+        .subscribe([this](const auto& known) {
+            balance = known;
             bindButtons();
         })
         .untilHidden(this);
@@ -47,9 +48,9 @@ void CounterOfferPopup::setUp()
 void CounterOfferPopup::bindButtons()
 {
     backButton->setInteractable(!isAnswering());
-    counterButton->setInteractable(!isAnswering() && coins && offerPriceInput->IsAllowed());
+    counterButton->setInteractable(!isAnswering() && offerPriceInput->IsAllowed());
     UI::bindCoinPrice(
-        counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); }, Game::Shortfall::Report::None,
+        counterButton, balance, config.CounterCostInCoins, [this] { send(); }, Game::Shortfall::Report::None,
         [this] { return refusal(); });
     counterButton->setTerms(offerPriceInput->Value().toString());
 }

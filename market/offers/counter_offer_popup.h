@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "game/account/player_summary.h"
 #include "market/offers/offer_popup.h"
 #include "market/offers/offer_price.h"
 #include "market/offers/offer_terms.h"
@@ -32,7 +33,7 @@ private:
     void back();
 
     std::shared_ptr<Payload> payload;
-    std::optional<qint64> coins;
+    std::optional<Game::PlayerBalance> balance;
 };
 
 }  // namespace Market

@@ -2,12 +2,14 @@
 
 #include "core/utils/button_extensions.h"
 #include "engine/text/logging.h"
+#include "game/account/own_balance.h"
 #include "game/changes.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/nearby/categories_service.h"
 #include "market/offers/offer_report.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
@@ -40,9 +42,9 @@ void MakeOfferPopup::setUp()
     sharesSlider->OnValueChanged.add({this, &MakeOfferPopup::chooseShares});
     sharesPrice->OnChanged.add({this, &MakeOfferPopup::bindButton});
     chooseShares(sharesSlider->Value());
-    balance()
-        .subscribe([this](const Balance& balance) {
-            cash = balance.Cash;
+    Game::ownBalance()
+        .subscribe([this](const auto& known) {
+            balance = known;
             bindButton();
         })
         .untilHidden(this);
@@ -59,9 +61,11 @@ void MakeOfferPopup::chooseShares(qint64 shares)
 
 void MakeOfferPopup::bindButton()
 {
-    offerButton->setInteractable(cash && sharesSlider->Value() <= payload->AvialableShares && sharesPrice->IsAllowed());
-    Core::ButtonExtensions::subscribeBasedOnPrice(offerButton, cash.value_or(0), sharesPrice->Value(),
-                                                  [this] { send(); }, {this, &MakeOfferPopup::showTip});
+    offerButton->setInteractable(sharesSlider->Value() <= payload->AvialableShares && sharesPrice->IsAllowed());
+    if (!UI::awaitBalance(offerButton, balance))
+        return;
+    Core::ButtonExtensions::subscribeBasedOnPrice(offerButton, balance->Cash, sharesPrice->Value(), [this] { send(); },
+                                                  {this, &MakeOfferPopup::showTip});
 }
 
 void MakeOfferPopup::showTip()

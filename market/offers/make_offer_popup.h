@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "game/account/player_summary.h"
 #include "game/market/make_offer_payload.h"
 #include "market/offers/offer_popup.h"
 #include "market/offers/offer_price.h"
@@ -34,7 +35,7 @@ private:
     Engine::Task<> send();
 
     std::shared_ptr<Payload> payload;
-    std::optional<Engine::BigInteger> cash;
+    std::optional<Game::PlayerBalance> balance;
 };
 
 }  // namespace Market

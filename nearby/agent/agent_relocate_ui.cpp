@@ -6,6 +6,7 @@
 #include "engine/text/text_format.h"
 #include "game/map/agent_service.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 
@@ -287,7 +288,7 @@ void AgentRelocateUI::withdrawCard()
 Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Game::CardPtr card)
 {
     // No card is spent on a journey that is being ordered or paid for.
-    if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->CoinFinish()->isWaiting()
+    if (confirmRelocationDialog->IsSending() || UI::isPaying(relocationSpeedUpDialog->CoinFinish())
         || confirmRelocationDialog->RefusesForNothing())
         co_return false;
     // Nor on one that has ended, of which the panel has yet to hear.

@@ -3,7 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/reactive/operators.h"
-#include "game/account/player_service.h"
+#include "game/account/own_balance.h"
 #include "game/map/agent_service.h"
 #include "nearby/agent/agent_journey.h"
 #include "platform/adverts/ad_mediation_service.h"
@@ -19,10 +19,9 @@ void AgentRelocationSpeedUp::onCreated()
 {
     Behaviour::onCreated();
     agentService = service<Game::IAgentService>();
-    service<Game::IPlayerService>()
-        ->PlayerSummaryModel()
-        .subscribe([this](const Game::PlayerSummary& summary) {
-            coins = summary.Balance ? std::optional(summary.Balance->Coins) : std::nullopt;
+    Game::ownBalance()
+        .subscribe([this](const auto& known) {
+            balance = known;
             showCoinOffer();
         })
         .until(this);
@@ -65,16 +64,13 @@ void AgentRelocationSpeedUp::followJourney(const Game::AgentState& journey)
 
 void AgentRelocationSpeedUp::showCoinOffer()
 {
-    using UI::StringUtils::IconCoins;
     const bool isPriceKnown = price && price->HasValue();
-    coinFinish->setInteractable(isPriceKnown && coins);
+    coinFinish->setInteractable(isPriceKnown);
     if (!isPriceKnown)
         return coinsFinishText->setText(QString());  // shows a loader
-    if (!coins)
-        return coinsFinishText->setText(IconCoins);
     const qint64 amount = price->Value().Amount;
-    coinsFinishText->setText(IconCoins + u' ' + QString::number(amount));
-    UI::bindCoinPrice(coinFinish, *coins, amount, [this, amount] { finishTravel(amount); });
+    coinsFinishText->setText(UI::StringUtils::IconCoins + u' ' + QString::number(amount));
+    UI::bindCoinPrice(coinFinish, balance, amount, [this, amount] { finishTravel(amount); });
 }
 
 Engine::Task<> AgentRelocationSpeedUp::finishTravel(qint64 amount)

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/account/player_summary.h"
 #include "game/map/agent_models.h"
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
@@ -38,7 +39,7 @@ private:
     Engine::Task<> finishTravel(qint64 amount);
 
     std::optional<UI::ViewMirror<Game::Agent::SpeedUpPrice>> price;  // of this showing
-    std::optional<qint64> coins;
+    std::optional<Game::PlayerBalance> balance;
     UI::Countdown countdown;
 };
 

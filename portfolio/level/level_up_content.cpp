@@ -2,7 +2,7 @@
 
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
-#include "game/account/player_service.h"
+#include "game/account/own_balance.h"
 #include "game/map/venue_event_parameters.h"
 #include "game/property/portfolio_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -53,7 +53,7 @@ void LevelUpContent::Initialize(const std::optional<Payload>& payload, qint64 ow
     if (m_payload.BuiltUntil)
         showConstruction(*m_payload.BuiltUntil);
     const auto follow = [this](const Game::PropertyLevelInfo& level) {
-        if (!levelUp->isWaiting())
+        if (!UI::isPaying(levelUp))
             show(level);
     };
     m_followed = m_level.Subscribe(follow).untilHidden(this);
@@ -116,17 +116,14 @@ void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
 
     levelUp->setInteractable(true);
 
-    const auto bind = [this, cash, coins](const Game::PlayerSummary& summary) {
-        if (!summary.Balance)
-            return;
-        const Game::PlayerBalance& balance = *summary.Balance;
-        if (balance.Cash >= cash && balance.Coins < coins)
-            UI::bindCoinPrice(levelUp, balance.Coins, coins, {});
+    const auto bind = [this, cash, coins](const UI::OwnBalance& balance) {
+        if (balance && balance->Cash >= cash && balance->Coins < coins)
+            UI::bindCoinPrice(levelUp, balance, coins, {});
         else
             UI::bindCashPrice(
-                levelUp, balance.Cash, cash, [this] { startLevelUp(); }, coins);
+                levelUp, balance, cash, [this] { startLevelUp(); }, coins);
     };
-    m_price = service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(bind).until(this);
+    m_price = Game::ownBalance().subscribe(bind).until(this);
 }
 
 Engine::Task<> LevelUpContent::startLevelUp()

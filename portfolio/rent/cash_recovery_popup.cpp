@@ -2,7 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
-#include "game/account/player_service.h"
+#include "game/account/own_balance.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -43,10 +43,9 @@ void CashRecoveryPopup::OnInstantiated(const Game::PayloadPtr& payload, int sort
         Engine::Log::error("Cash recovery model is null!");
         return Close();
     }
-    service<Game::IPlayerService>()
-        ->PlayerSummaryModel()
-        .subscribe([this](const auto& summary) {
-            ownCoins = summary.Balance ? summary.Balance->Coins : 0;
+    Game::ownBalance()
+        .subscribe([this](const auto& known) {
+            balance = known;
             showRecoverButton();
         })
         .until(this);
@@ -93,7 +92,7 @@ void CashRecoveryPopup::showRecoverButton()
 {
     const std::optional<qint64> price = cashRecovery->RecoveryCost;
     recoverButton->setActive(price.has_value());
-    UI::bindCoinPrice(recoverButton, ownCoins, price.value_or(0), [this] {
+    UI::bindCoinPrice(recoverButton, balance, price.value_or(0), [this] {
         recover();
         offerNextEmployee();
     });

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/input/button.h"
+#include "game/account/player_summary.h"
 #include "portfolio/employees/progress_info.h"
 #include "portfolio/employees/staff.h"
 #include "ui/navigation/popup/popup.h"
@@ -45,7 +46,7 @@ private:
 
     std::optional<Game::Profit::CashRecovery> cashRecovery;
     std::shared_ptr<Game::EmployeePopupPayload> nextEmployee;
-    qint64 ownCoins = 0;
+    std::optional<Game::PlayerBalance> balance;
     bool isRecovering = false;
 };
 

@@ -2,12 +2,14 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
+#include "engine/async/patience.h"
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
 #include "game/bank/shortfall.h"
 #include "game/property/own_portfolio.h"
 #include "game/rewards/usable_cards.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
@@ -59,7 +61,14 @@ void BuyInfo::Init(const Payload& newPayload)
         return open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
     // The section may be open with figures that hold no longer.
     buyButton->setInteractable(false);
-    subscriptions += payload.Printing.subscribe([this](const auto& offer) { offerPrinting(offer); }).until(this);
+    const auto levels = Engine::map(service<Game::IPlayerService>()->PlayerSummaryModel(),
+                                    [](const Game::PlayerSummary& summary) { return summary.Level; });
+    subscriptions += Engine::combineLatest(payload.Printing, Engine::distinct(levels))
+                         .subscribe([this](const auto& latest) {
+                             const auto& [offer, level] = latest;
+                             offerPrinting(offer, level);
+                         })
+                         .until(this);
 }
 
 void BuyInfo::Hide()
@@ -73,18 +82,23 @@ void BuyInfo::Hide()
 
 void BuyInfo::follow()
 {
-    const auto followSummary = [this](const Game::PlayerSummary& summary) {
-        buyvenueViewModel.PlayerLevel = summary.Level;
-        buyvenueViewModel.Balance = summary.Balance.value_or(Game::PlayerBalance());
+    const auto followSummary = [this](const std::optional<Game::PlayerSummary>& summary) {
+        const auto balance = summary ? summary->Balance : std::nullopt;
+        isBalanceKnown = UI::awaitBalance(buyButton, balance);
+        if (isBalanceKnown) {
+            buyvenueViewModel.PlayerLevel = summary->Level;
+            buyvenueViewModel.Balance = *balance;
+        }
         redraw();
     };
     subscriptions.clear();
-    subscriptions += service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(followSummary).until(this);
+    subscriptions += Engine::orNothing(service<Game::IPlayerService>()->PlayerSummaryModel(), 0)
+                         .subscribe(followSummary)
+                         .until(this);
 }
 
-void BuyInfo::offerPrinting(const Game::PrintShares& offer)
+void BuyInfo::offerPrinting(const Game::PrintShares& offer, qint64 level)
 {
-    const int level = service<Game::IPlayerService>()->CurrentPlayerLevel();
     if (!offer.Restrictions.Available || level < offer.Restrictions.MinLevel)
         return Hide();
     buyvenueViewModel.Print = offer.PrintPricePerShare;
@@ -124,8 +138,9 @@ void BuyInfo::setUI()
     contractsCost->setActive(buyvenueViewModel.ContractPrice() > 0);
     otherCosts->setActive(coinsCost->isActive() || contractsCost->isActive());
     comingSoonLayer->setActive(payload.IsSpecial);
-    showBoost(categoryBoost, CATEGORY_BOOST_LABEL_KEY, payload.Estimation.FactorsPercent.Category);
-    showBoost(tierBoost, TIER_BOOST_LABEL_KEY, payload.Estimation.FactorsPercent.Tier);
+    const auto boosts = payload.Estimation ? payload.Estimation->FactorsPercent : Game::Profit::FactorsPercent();
+    showBoost(categoryBoost, CATEGORY_BOOST_LABEL_KEY, boosts.Category);
+    showBoost(tierBoost, TIER_BOOST_LABEL_KEY, boosts.Tier);
     // This text counts its places from {0}.
     additionalInfluenceFee->SetKey(ADDITIONAL_FEE,
                                    [fee = UI::StringUtils::IconInfluence + QString::number(price.InfluenceFee)](
@@ -169,18 +184,25 @@ void BuyInfo::updateCostOnSlider()
         contractsCost->setText(UI::Amounts::contractSign(model.Price.Contract->Tier)
                                + model.ContractsCost().toString());
 
-    const double guaranteed = payload.Estimation.Guaranteed.value_or(0);
-    const double perShare = guaranteed != 0 ? guaranteed : payload.Estimation.ProfitPerShare;
-    const auto profit = Engine::BigInteger::fromDouble(perShare * double(model.SharesToBuy));
-    dailyProfitOrPrintPrice->setText(isBuyAndPrint ? combinedPrice(model)
-                                                   : UI::StringUtils::IconCash + u' ' + UI::Amounts::grouped(profit));
+    dailyProfitOrPrintPrice->setText(isBuyAndPrint ? combinedPrice(model) : dailyProfit());
+}
+
+// Nothing, and so a loader, while it is not known.
+QString BuyInfo::dailyProfit() const
+{
+    if (!payload.Estimation)
+        return {};
+    const double guaranteed = payload.Estimation->Guaranteed.value_or(0);
+    const double perShare = guaranteed != 0 ? guaranteed : payload.Estimation->ProfitPerShare;
+    const auto profit = Engine::BigInteger::fromDouble(perShare * double(buyvenueViewModel.SharesToBuy));
+    return UI::StringUtils::IconCash + u' ' + UI::Amounts::grouped(profit);
 }
 
 void BuyInfo::updateTextCosts()
 {
     const BuyvenueViewModel& model = buyvenueViewModel;
-    const auto mark = [](UI::ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
-        text->SetTextColor(canPay ? colour : TextColorStyle::Negative);
+    const auto mark = [this](UI::ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
+        text->SetTextColor(canPay || !isBalanceKnown ? colour : TextColorStyle::Negative);
     };
     const bool hasCash = model.CashCost() <= model.Balance.Cash;
     mark(sharesPriceOrPrintAmount, hasCash, model.IsReduced() ? TextColorStyle::Promo : TextColorStyle::Primary);
@@ -241,7 +263,7 @@ Engine::Task<> BuyInfo::buyClick()
 Engine::Task<bool> BuyInfo::onCardClaimed(Game::CardPtr card)
 {
     const auto printing = std::dynamic_pointer_cast<Game::PrintingFreeCard>(card);
-    if (!printing || buyButton->isWaiting())
+    if (!printing || UI::isPaying(buyButton))
         co_return false;
     printedByCard = printing->Shares();
     const UI::BusyButton busy(buyButton);

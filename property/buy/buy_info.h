@@ -58,7 +58,7 @@ public:
     struct Payload {
         Game::Share Share;
         Game::Portfolio::Price Price;
-        Game::Profit::BuyEstimation Estimation;
+        std::optional<Game::Profit::BuyEstimation> Estimation;
         Engine::Stream<Game::PrintShares> Printing;  // listened to when all shares are taken
         bool IsSpecial = false;                      // not for sale here
         QString VenueID;
@@ -85,7 +85,7 @@ protected:
 
 private:
     void follow();
-    void offerPrinting(const Game::PrintShares& offer);
+    void offerPrinting(const Game::PrintShares& offer, qint64 level);
     // With the limits of the slider and where it starts, in its units.
     void open(qint64 min, qint64 max, qint64 start);
     void onSliderChanged(qint64 value);
@@ -93,6 +93,7 @@ private:
     void setUI();
     void showMode();
     void updateCostOnSlider();
+    QString dailyProfit() const;
     void updateTextCosts();
     void setUpButton();
     void redraw();
@@ -109,6 +110,7 @@ private:
     Rewards::InventoryController inventory;
     Engine::Bag subscriptions;
     bool isBuyAndPrint = false;
+    bool isBalanceKnown = false;
     std::optional<bool> offered;   // isBuyAndPrint of what is shown
     bool closesAfterCard = false;  // with the figures that follow a used card
     qint64 printedByCard = 0;

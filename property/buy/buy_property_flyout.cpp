@@ -1,6 +1,7 @@
 #include "property/buy/buy_property_flyout.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "engine/text/logging.h"
 #include "game/map/agent_service.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -22,16 +23,16 @@ void BuyPropertyFlyout::follow()
 {
     TradingFlyout::follow();
     section(
-        [this](const Game::Venues::Venue& venue, const Game::Share& share) {
-            if (!venue.Address) {
+        [this](const Game::Share& share, const auto& venue, const auto& level) {
+            if (venue && !venue->Address) {
                 Engine::Log::error("Close BuyPropertyFlyout due to missing the venue address data");
                 return Close();
             }
-            propertyInfo->Initialize(description(venue.Level, availableShares(), share.MaxShares), true);
+            propertyInfo->Initialize(description(level, availableShares(), share.MaxShares), true);
         },
-        record->Venue.Stream(), record->Share.Stream());
+        record->Share.Stream(), Engine::orNothing(record->Venue.Stream()), Engine::orNothing(record->Level.Stream()));
     section([this](const auto&... known) { showBuySection(known...); }, record->Share.Stream(), record->Price.Stream(),
-            record->BuyEstimation.Stream());
+            Engine::orNothing(record->BuyEstimation.Stream()));
     const auto followTrend = [this](const Game::Categories::CategoriesTrendPtr& trends) {
         if (trends && trends->IsCurrent(payload->CategoryID))
             activeTrendInfo->Init(*trends);
@@ -46,7 +47,7 @@ BuyPropertyFlyout::Parameters BuyPropertyFlyout::openingParameters() const
     Parameters parameters{{Params::VENUE_ID, payload->ID},
                           {Params::VENUE_SHARES, availableShares()},
                           {Params::VENUE_NAME, payload->Name},
-                          {Params::CURRENT_LEVEL, record->Venue.Value().Level},
+                          {Params::CURRENT_LEVEL, record->LevelNow()},
                           {Params::VENUE_CATEGORY, payload->CategoryName}};
     parameters += placeParameters();
     parameters.append({Params::TREND_VALUE, record->Price.Value().Trend.value_or(0)});

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/session/order.h"
+#include "engine/async/patience.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
@@ -27,7 +28,7 @@ Engine::Task<Purchase> purchase(Engine::Task<Response> answer, qint64 ownShares)
 }  // namespace
 
 void TradingFlyout::showBuySection(const Game::Share& share, const Terms& terms,
-                                   const Game::Profit::BuyEstimation& estimation)
+                                   const std::optional<Game::Profit::BuyEstimation>& estimation)
 {
     buyInfo->Init({.Share = share,
                    .Price = terms.Price,
@@ -39,7 +40,7 @@ void TradingFlyout::showBuySection(const Game::Share& share, const Terms& terms,
                    .OnFreeCard = std::bind_front(&TradingFlyout::useFreeCard, this)});
 }
 
-PropertyInfo::Payload TradingFlyout::description(qint64 level, qint64 shares, qint64 maxShares) const
+PropertyInfo::Payload TradingFlyout::description(std::optional<qint64> level, qint64 shares, qint64 maxShares) const
 {
     return {.Name = payload->Name,
             .Country = payload->Address.Country,
@@ -73,7 +74,7 @@ Engine::Task<> TradingFlyout::venueBought(Terms shown, qint64 shares, qint64 tot
     logPurchase(printAndBuy ? Way::Printed : Way::Bought, shown, shares, totalPrintingFee);
     // On trend, shares may be worth more to their owner than they have cost him.
     if (shown.Price.OnTrend)
-        co_await record->Price.Load();
+        co_await Engine::orNothing(record->Price.Load());
     if (token.isCancelled())
         co_return;
     showCertificate(bought.OwnShares);
@@ -112,7 +113,7 @@ void TradingFlyout::logPurchase(Way way, const Terms& terms, qint64 shares, qint
                           {Params::VENUE_SHARES, way == Way::Printed ? shares : availableShares()},
                           {Params::VENUE_ID, payload->ID},
                           {Params::VENUE_NAME, payload->Name},
-                          {Params::CURRENT_LEVEL, record->Venue.Value().Level},
+                          {Params::CURRENT_LEVEL, record->LevelNow()},
                           {Params::VENUE_CATEGORY, payload->CategoryName}};
     parameters += placeParameters();
     parameters.append({Params::TREND_VALUE, terms.Trend.value_or(0)});
@@ -132,7 +133,7 @@ void TradingFlyout::showCertificate(qint64 ownShares) const
     certificate->CategoryName = payload->CategoryName;
     certificate->City = payload->Address.City;
     certificate->Country = payload->Address.Country;
-    certificate->Level = record->Venue.HasValue() ? std::optional(record->Venue.Value().Level) : std::nullopt;
+    certificate->Level = record->LevelNow();
     certificate->Valuation = payload->ValuationLevel;
     certificate->NewValuation = (Engine::BigInteger(record->Price.Value().Price.Cash) * ownShares).toInt64();
     certificate->Shares = {ownShares, record->Share.Value().MaxShares};

@@ -26,9 +26,10 @@ protected:
     };
     virtual Channel channel() const = 0;
 
-    void showBuySection(const Game::Share& share, const Terms& terms, const Game::Profit::BuyEstimation& estimation);
+    void showBuySection(const Game::Share& share, const Terms& terms,
+                        const std::optional<Game::Profit::BuyEstimation>& estimation);
     // The venue in the head of the card.
-    PropertyInfo::Payload description(qint64 level, qint64 shares, qint64 maxShares) const;
+    PropertyInfo::Payload description(std::optional<qint64> level, qint64 shares, qint64 maxShares) const;
 
 private:
     enum class Way { Bought, Printed, PrintedByCard };

@@ -2,6 +2,7 @@
 
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/map/map_screen_payload.h"
@@ -60,13 +61,13 @@ void PropertyFlyout::follow()
     section([this](const auto& tiers, const Game::Share& shares) { tiersInfo->Initialize(tiers, shares.MaxShares); },
             record->Tiers.Stream(), share);
     section(
-        [this](const QList<ShareHolder>& holders, const Game::Venues::Venue& venue, const Terms& terms) {
+        [this](const QList<ShareHolder>& holders, const Terms& terms, const auto& venue, const auto& level) {
             shareholdersInfo->Initialize({.TitleKey = SHAREHOLDERS_TITLE_KEY,
                                           .ShareholdersData = holders,
                                           .Venue = {.VenueId = payload->ID,
                                                     .Name = payload->Name,
                                                     .Address = payload->Address,
-                                                    .Level = venue.Level,
+                                                    .Level = level,
                                                     .Valuation = payload->ValuationLevel,
                                                     .ShareValue = terms.Price.Cash,
                                                     .CollectionID = payload->CollectionID,
@@ -75,9 +76,10 @@ void PropertyFlyout::follow()
                                                     .ScreenToGoBackTo = Game::ScreenIdentifier::MapScreen,
                                                     .ScreenToGoBackToPayload = std::make_shared<Game::MapScreenPayload>(
                                                         Game::MapContext::Portfolio, std::nullopt),
-                                                    .IsSpecial = venue.IsSpecial}});
+                                                    .IsSpecial = venue && venue->IsSpecial}});
         },
-        record->Shareholders.Stream(), record->Venue.Stream(), price);
+        record->Shareholders.Stream(), price, Engine::orNothing(record->Venue.Stream()),
+        Engine::orNothing(record->Level.Stream()));
 }
 
 void PropertyFlyout::onComplete()

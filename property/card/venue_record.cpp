@@ -21,27 +21,13 @@ using Game::IPortfolioService;
 using Game::IProfitService;
 using Game::IVenuesService;
 
-qint64 levelOf(const QString& venueId, const IPortfolioService::StateViewsByVenue& views)
+std::optional<qint64> levelOf(const QString& venueId, const IPortfolioService::StateViewsByVenue& views)
 {
     if (const auto level = views.isEmpty() ? std::nullopt : views.begin()->second.CurrentLevel())
-        return *level;
+        return level;
     Engine::Log::error(
         "Failed to set the Level value of the venue {0} due to data is null. Set Level value to 1 by default", venueId);
     return 1;
-}
-
-Engine::Task<IVenuesService::VenueResponse> venueWithLevel(QString id)
-{
-    const auto asked = service<IVenuesService>()->SendGetVenueById(id, {});
-    const auto states = co_await service<IPortfolioService>()->GetPropertiesStateView({id}, {});
-    auto answer = co_await asked;
-    if (!answer.Content)
-        co_return answer;
-    Game::Venues::Venue& venue = *answer.Content;
-    co_return UI::partOf<Game::Venues::Venue>(states, [&](const IPortfolioService::StateViewsByVenue& views) {
-        venue.SetVenueLevel(levelOf(id, views));
-        return venue;
-    });
 }
 
 Engine::Task<Server::HttpResponseWithContent<VenueRecord::Terms>> termsOf(Game::PropertyPayload shown)
@@ -71,7 +57,9 @@ std::optional<std::optional<VenueRecord::Holding>> holdingOf(const Game::GetPort
 }  // namespace
 
 VenueRecord::VenueRecord(const Game::PropertyPayload& shown)
-    : Venue([id = shown.ID] { return venueWithLevel(id); }, Game::Holds::Shares),
+    : Venue([id = shown.ID] { return service<IVenuesService>()->SendGetVenueById(id, {}); }, Game::Holds::Shares),
+      Level([id = shown.ID] { return service<IPortfolioService>()->GetPropertiesStateView({id}, {}); },
+            std::bind_front(levelOf, shown.ID), Game::Holds::Shares),
       Share([id = shown.ID] { return service<IPortfolioService>()->GetShare(id, {}); },
             [id = shown.ID](const IPortfolioService::SharesByVenue& shares) {
                 const auto* const share = shares.find(id);

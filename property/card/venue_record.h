@@ -28,10 +28,13 @@ public:
 
     // Whether something that is listened to could not be loaded, at each change.
     Engine::Stream<bool> IsRefused();
+    // None while it is not known.
+    std::optional<qint64> LevelNow() const { return Level.HasValue() ? std::optional(Level.Value()) : std::nullopt; }
     // Tries that again without a pause.
     Engine::Task<> Retry();
 
-    UI::ViewMirror<Game::Venues::Venue> Venue;  // with its level
+    UI::ViewMirror<Game::Venues::Venue> Venue;
+    UI::ViewMirror<qint64> Level;
     UI::ViewMirror<Game::Share> Share;
     UI::ViewMirror<QList<Game::Portfolio::ShareHolder>> Shareholders;
     UI::ViewMirror<Game::ShareholdersTiers> Tiers;
@@ -44,8 +47,9 @@ public:
     UI::ViewMirror<std::optional<Game::PaperworkInfo>> Paperwork;
 
 private:
-    std::array<Core::BackendCalls::Record*, 10> m_parts{
-        &Venue, &Share, &Shareholders, &Tiers, &Price, &BuyEstimation, &Printing, &Owned, &DailyEstimation, &Paperwork};
+    std::array<Core::BackendCalls::Record*, 11> m_parts{&Venue, &Level,           &Share,         &Shareholders,
+                                                        &Tiers, &Price,           &BuyEstimation, &Printing,
+                                                        &Owned, &DailyEstimation, &Paperwork};
 };
 
 }  // namespace Property

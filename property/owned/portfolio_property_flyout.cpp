@@ -2,6 +2,7 @@
 
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/property/portfolio_service.h"
 #include "property/header/gradient.h"
@@ -34,7 +35,7 @@ void PortfolioPropertyFlyout::follow()
             if (!isWaiting)
                 showBuySection(known...);
         },
-        paperwork, share, price, record->BuyEstimation.Stream());
+        Engine::orNothing(paperwork), share, price, Engine::orNothing(record->BuyEstimation.Stream()));
 }
 
 PortfolioPropertyFlyout::Parameters PortfolioPropertyFlyout::openingParameters() const

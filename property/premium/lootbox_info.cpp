@@ -6,10 +6,12 @@
 
 namespace Property {
 
-void LootboxInfo::Initialize(const QString& venueId, const Game::Profit::BuyEstimation& estimatedDailyProfit,
+void LootboxInfo::Initialize(const QString& venueId,
+                             const std::optional<Game::Profit::BuyEstimation>& estimatedDailyProfit,
                              const Platform::SourceScreen& sourceScreen)
 {
-    estimations = {{venueId, estimatedDailyProfit}};
+    if (estimatedDailyProfit)
+        estimations = {{venueId, *estimatedDailyProfit}};
     source = sourceScreen;
     venue = venueId;
     const auto showFailure = [this](bool hasFailed) {

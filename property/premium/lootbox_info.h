@@ -33,7 +33,7 @@ public:
 
     using CardSection::CardSection;
 
-    void Initialize(const QString& venueId, const Game::Profit::BuyEstimation& estimatedDailyProfit,
+    void Initialize(const QString& venueId, const std::optional<Game::Profit::BuyEstimation>& estimatedDailyProfit,
                     const Platform::SourceScreen& sourceScreen);
 
 protected:

@@ -3,6 +3,7 @@
 #include "core/config/artwork/premium_property_config.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
+#include "engine/async/patience.h"
 #include "game/map/nft_config.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "ui/text/amounts.h"
@@ -44,7 +45,7 @@ void PremiumFlyout::follow()
         },
         record->Share.Stream());
     section([this](const auto& estimation) { lootboxInfo->Initialize(payload->ID, estimation, source()); },
-            record->BuyEstimation.Stream());
+            Engine::orNothing(record->BuyEstimation.Stream()));
 }
 
 Game::PremiumVenueIconPayload PremiumFlyout::getIcon() const

@@ -7,6 +7,7 @@
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "engine/ui/input/toggle.h"
+#include "game/account/own_balance.h"
 #include "game/account/player_service.h"
 #include "game/market/marketplace_service.h"
 #include "game/property/own_portfolio.h"
@@ -28,11 +29,11 @@ void SellPropertyToMarketContent::SetData(const Payload& payload)
                 offerDurations(config->Marketplace->AuctionConfigs);
         })
         .until(this);
-    const auto follow = [this](const Game::PlayerSummary& summary) {
-        playerCoins = summary.Balance ? summary.Balance->Coins : 0;
+    const auto follow = [this](const UI::OwnBalance& known) {
+        balance = known;
         updateMarketButton();
     };
-    service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
+    Game::ownBalance().subscribe(follow).until(this);
 
     using Auctions = std::optional<Game::IMarketplaceService::AuctionList>;
     const auto count = [this](const std::tuple<Auctions, Game::Profile::PlayerProfile>& latest) {
@@ -81,7 +82,7 @@ void SellPropertyToMarketContent::selectAuctionTime(const Core::AuctionConfig& a
 void SellPropertyToMarketContent::updateMarketButton()
 {
     UI::bindCoinPrice(
-        marketButton, playerCoins, selectedCoins, [this] { placeSharesOnMarket(); }, Game::Shortfall::Report::View,
+        marketButton, balance, selectedCoins, [this] { placeSharesOnMarket(); }, Game::Shortfall::Report::View,
         [this] { return refusal(); });
 }
 

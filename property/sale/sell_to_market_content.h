@@ -1,6 +1,7 @@
 #pragma once
 #include "core/balance/balance_config.h"
 #include "engine/async/task.h"
+#include "game/account/player_summary.h"
 #include "property/sale/sell_content.h"
 
 namespace Property {
@@ -40,7 +41,7 @@ private:
     std::function<Engine::Task<bool>(MarketSharesPlaceEventArgs)> onMarketShares;
     QString selectedTime;
     qint64 selectedCoins = 0;
-    qint64 playerCoins = 0;
+    std::optional<Game::PlayerBalance> balance;
     bool isMarketFull = false;  // of the player's auctions
 };
 

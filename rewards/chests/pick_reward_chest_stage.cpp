@@ -3,12 +3,12 @@
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
+#include "game/account/own_balance.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "rewards/cards/card_factory.h"
 #include "ui/buttons/adverts.h"
-#include "ui/buttons/price_binding.h"
 #include "ui/loading/show_loader.h"
 #include "ui/loading/until_known.h"
 #include "ui/navigation/popup/failure.h"
@@ -143,12 +143,8 @@ void PickRewardChestStage::awaitPayment()
     buttonsParent->setActive(true);
     adButton->setActive(takesAdvert);
     coinsButton->setActive(takesCoins);
-    coinsDisposable = service<Game::IPlayerService>()
-                          ->PlayerSummaryModel()
-                          .subscribe([this](const auto& summary) {
-                              updatePurchaseButton(summary.Balance ? summary.Balance->Coins : 0);
-                          })
-                          .untilHidden(this);
+    coinsDisposable =
+        Game::ownBalance().subscribe([this](const auto& balance) { updatePurchaseButton(balance); }).untilHidden(this);
     for (ChestRewardCard* card : activeRewards)
         card->SetInteractable(false);
 }
@@ -165,13 +161,13 @@ void PickRewardChestStage::allowPick(QLatin1String price)
         card->SetInteractable(true);
 }
 
-void PickRewardChestStage::updatePurchaseButton(qint64 coins)
+void PickRewardChestStage::updatePurchaseButton(const UI::OwnBalance& balance)
 {
     const auto cost = CurrentChest->CostOf(ClaimCost::COINS_PRICE);
     if (!cost)
         return;
     priceText->setText(UI::Amounts::coins(cost->Amount));
-    UI::bindCoinPrice(coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::onPurchased});
+    UI::bindCoinPrice(coinsButton, balance, cost->Amount, {this, &PickRewardChestStage::onPurchased});
 }
 
 void PickRewardChestStage::onPurchased()

@@ -4,6 +4,7 @@
 #include "game/rewards/chest.h"
 #include "rewards/chests/chest_stages.h"
 #include "ui/buttons/ad_button.h"
+#include "ui/buttons/price_binding.h"
 
 namespace Rewards {
 
@@ -48,7 +49,7 @@ private:
     void setRewards();
     void awaitPayment();
     void allowPick(QLatin1String price);
-    void updatePurchaseButton(qint64 coins);
+    void updatePurchaseButton(const UI::OwnBalance& balance);
     void onPurchased();
     Engine::Task<> onSelectedReward(ChestRewardCard* card);
     void turnOver(ChestRewardCard* card, const Game::CardPtr& reward);

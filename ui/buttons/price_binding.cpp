@@ -1,24 +1,54 @@
 #include "ui/buttons/price_binding.h"
 
-#include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
 #include "engine/ui/input/input.h"
-#include "game/account/player_service.h"
+#include "game/account/own_balance.h"
+#include "ui/buttons/busy_button.h"
 
 namespace UI {
 
-void bindCoinPrice(Engine::Button* button, qint64 coins, qint64 price, const Engine::Action<>& pay,
+namespace {
+
+struct BalanceWait : Engine::Behaviour {
+    std::optional<BusyButton> busy;
+};
+
+}  // namespace
+
+bool awaitBalance(Engine::Button* button, const OwnBalance& balance)
+{
+    auto* wait = button->get<BalanceWait>();
+    if (!balance && !wait)
+        button->object()->addComponent(wait = new BalanceWait);
+    if (!balance && !wait->busy)
+        wait->busy.emplace(button);
+    else if (balance && wait)
+        wait->busy.reset();
+    return balance.has_value();
+}
+
+bool isPaying(const Engine::Button* button)
+{
+    const auto* const wait = button->get<BalanceWait>();
+    return button->isWaiting() && !(wait && wait->busy);
+}
+
+void bindCoinPrice(Engine::Button* button, const OwnBalance& balance, qint64 price, const Engine::Action<>& pay,
                    Game::Shortfall::Report report, const Game::Shortfall::Refusal& refusal)
 {
-    Core::ButtonExtensions::subscribeBasedOnPrice(button, coins, price, pay, [=] {
+    if (!awaitBalance(button, balance))
+        return;
+    Core::ButtonExtensions::subscribeBasedOnPrice(button, balance->Coins, price, pay, [=, coins = balance->Coins] {
         Game::Shortfall::coins(price - coins, {button, refusal}, report);
     });
 }
 
-void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const Engine::BigInteger& price,
+void bindCashPrice(Engine::Button* button, const OwnBalance& balance, const Engine::BigInteger& price,
                    const Engine::Action<>& pay, qint64 coins, const Game::Shortfall::Refusal& refusal)
 {
-    Core::ButtonExtensions::subscribeBasedOnPrice(button, cash, price, pay, [=] {
+    if (!awaitBalance(button, balance))
+        return;
+    Core::ButtonExtensions::subscribeBasedOnPrice(button, balance->Cash, price, pay, [=, cash = balance->Cash] {
         Game::Shortfall::cash(price - cash, {button, refusal}, coins);
     });
 }
@@ -26,11 +56,8 @@ void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const
 Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,
                                      Game::Shortfall::Report report)
 {
-    const auto bind = [=](const Game::PlayerSummary& summary) {
-        if (summary.Balance)
-            bindCoinPrice(button, summary.Balance->Coins, price, pay, report);
-    };
-    return service<Game::IPlayerService>()->PlayerSummaryModel().subscribe(bind);
+    return Game::ownBalance().subscribe(
+        [=](const OwnBalance& balance) { bindCoinPrice(button, balance, price, pay, report); });
 }
 
 void buyByCard(Engine::Button* card, Engine::Button* price)

@@ -46,13 +46,11 @@ Engine::Task<> LootboxPromoPopUp::loadData(std::shared_ptr<Payload> shown, Engin
     co_await loadVenuesData(venueIds, token);
     if (token.isCancelled())
         co_return;
-    std::vector<Engine::Task<>> estimations;
-    for (const QString& id : std::as_const(venueIds))
-        estimations.push_back(loadEstimation(id, token));
     // The pages can begin without these.
-    constexpr double LONGEST_WAIT = 3;
-    co_await Engine::endsWithin(Engine::whenAll(std::move(estimations)), LONGEST_WAIT, token);
-    co_await Engine::endsWithin(loadPremiumVenueData(venueIds, token), LONGEST_WAIT, token);
+    std::vector<Engine::Task<>> details{loadPremiumVenueData(venueIds, token)};
+    for (const QString& id : std::as_const(venueIds))
+        details.push_back(loadEstimation(id, token));
+    co_await Engine::endsWithin(Engine::whenAll(std::move(details)), Engine::PATIENCE, token);
     if (token.isCancelled())
         co_return;
 

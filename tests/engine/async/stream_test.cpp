@@ -1,3 +1,4 @@
+#include "engine/async/patience.h"
 #include "engine/reactive/event.h"
 #include "engine/reactive/operators.h"
 #include "tests/support/loop.h"
@@ -248,6 +249,32 @@ TEST_F(StreamTest, AnEventIsAStreamWhileSomebodyListens)
     subscription.dispose();
     EXPECT_EQ(heard, QList{3});
     EXPECT_TRUE(event.isEmpty());
+}
+
+// "-" stands for nothing.
+TEST_F(StreamTest, WhatOneCanDoWithoutIsNothingAfterAWhileAndComesAllTheSame)
+{
+    struct {
+        double comesAt, patience;
+        QStringList heard;
+    } const cases[] = {{0, 3, {"7"}}, {1, 3, {"7"}}, {4, 3, {"-", "7"}}, {1, 0, {"-", "7"}}, {0, 0, {"7"}}};
+    for (const auto& [comesAt, patience, expected] : cases) {
+        Host host;
+        Replay<int> late;
+        if (comesAt == 0)
+            late.publish(7);
+        const auto hear = [&](std::optional<int> value) { host.heard += value ? QString::number(*value) : "-"; };
+        orNothing(late.stream(), patience).subscribe(hear).until(&host);
+        pass(comesAt);
+        if (comesAt > 0)
+            late.publish(7);
+        pass(10);
+        EXPECT_EQ(host.heard, expected) << comesAt << ' ' << patience;
+    }
+    const TaskSource<std::shared_ptr<int>> answer;
+    const Task<std::shared_ptr<int>> waited = orNothing(answer.task());
+    pass(4);
+    EXPECT_FALSE(waited.result());
 }
 
 }  // namespace

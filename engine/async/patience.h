@@ -34,33 +34,43 @@ using OrNothing = typename Detail::OrNothing<T>::Type;
 
 constexpr double PATIENCE = 3;  // seconds
 
-// What one can do without: nothing after some seconds without a value, and then whatever comes. With 0 seconds, the
-// first one comes inside the subscribing call in any case.
+// What one can do without: nothing after some seconds without a value, or when the last attempt has failed, and then
+// whatever comes. With 0 seconds, the first one comes inside the subscribing call in any case.
 //
 //     Engine::orNothing(profit->NextCollection()).subscribe(…)
 template <class T>
-Stream<OrNothing<T>> orNothing(Stream<T> source, double seconds = PATIENCE)
+Stream<OrNothing<T>> orNothing(Stream<T> source, double seconds = PATIENCE, Stream<bool> hasFailed = {})
 {
-    return Stream<OrNothing<T>>([source, seconds](Handler<OrNothing<T>> handler) {
-        const auto hasCome = std::make_shared<bool>(false);
-        const Subscription values = source.subscribe([hasCome, handler](const T& value) {
-            *hasCome = true;
+    return Stream<OrNothing<T>>([=](Handler<OrNothing<T>> handler) {
+        const auto hasBegun = std::make_shared<bool>(false);
+        const Subscription values = source.subscribe([hasBegun, handler](const T& value) {
+            *hasBegun = true;
             handler(value);
         });
-        const auto giveUp = [hasCome, handler](qint64 = 0) {
-            if (!*hasCome)
+        const auto giveUp = [hasBegun, handler](bool) {
+            if (!std::exchange(*hasBegun, true))
                 handler({});
         };
-        if (*hasCome || seconds <= 0) {
-            giveUp();
+        if (seconds <= 0)
+            giveUp(true);
+        if (*hasBegun)
             return values;
-        }
-        const Subscription patience = first(interval(seconds)).subscribe(giveUp);
+        const auto isOver = map(interval(seconds), [](qint64) { return true; });
+        const auto reasons = merge<bool>({isOver, filter(hasFailed, [](bool failed) { return failed; })});
+        const Subscription patience = first(reasons).subscribe(giveUp);
         return Subscription([values, patience] {
             values.dispose();
             patience.dispose();
         });
     });
+}
+
+// For what also tells of its failures.
+template <class Record>
+    requires requires(const Record& record) { record.Stream(), record.HasFailed(); }
+auto orNothing(const Record& record)
+{
+    return orNothing(record.Stream(), PATIENCE, record.HasFailed().stream());
 }
 
 // The same for a task, which goes on in any case.

@@ -30,9 +30,9 @@ void BuyPropertyFlyout::follow()
             }
             propertyInfo->Initialize(description(level, availableShares(), share.MaxShares), true);
         },
-        record->Share.Stream(), Engine::orNothing(record->Venue.Stream()), Engine::orNothing(record->Level.Stream()));
+        record->Share.Stream(), Engine::orNothing(record->Venue), Engine::orNothing(record->Level));
     section([this](const auto&... known) { showBuySection(known...); }, record->Share.Stream(), record->Price.Stream(),
-            Engine::orNothing(record->BuyEstimation.Stream()));
+            Engine::orNothing(record->BuyEstimation));
     const auto followTrend = [this](const Game::Categories::CategoriesTrendPtr& trends) {
         if (trends && trends->IsCurrent(payload->CategoryID))
             activeTrendInfo->Init(*trends);

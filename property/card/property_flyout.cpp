@@ -78,8 +78,7 @@ void PropertyFlyout::follow()
                                                         Game::MapContext::Portfolio, std::nullopt),
                                                     .IsSpecial = venue && venue->IsSpecial}});
         },
-        record->Shareholders.Stream(), price, Engine::orNothing(record->Venue.Stream()),
-        Engine::orNothing(record->Level.Stream()));
+        record->Shareholders.Stream(), price, Engine::orNothing(record->Venue), Engine::orNothing(record->Level));
 }
 
 void PropertyFlyout::onComplete()

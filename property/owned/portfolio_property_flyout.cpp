@@ -23,19 +23,18 @@ void PortfolioPropertyFlyout::follow()
     TradingFlyout::follow();
     const auto share = record->Share.Stream();
     const auto price = record->Price.Stream();
-    const auto paperwork = record->Paperwork.Stream();
     followHolding(sharesInfo, profitInfo);
     section([this](const auto& holding, const auto&... known) { showVenue(*holding, known...); }, owned(), share,
             price);
     section([this](const auto& holding, const auto& config) { showUpgrades(*holding, *config); }, owned(),
             Engine::present(service<Core::IConfigsService>()->Configs().stream()));
-    section([this](const auto& now) { showPaperwork(now); }, paperwork);
+    section([this](const auto& now) { showPaperwork(now); }, record->Paperwork.Stream());
     section(
         [this](const auto& isWaiting, const auto&... known) {
             if (!isWaiting)
                 showBuySection(known...);
         },
-        Engine::orNothing(paperwork), share, price, Engine::orNothing(record->BuyEstimation.Stream()));
+        Engine::orNothing(record->Paperwork), share, price, Engine::orNothing(record->BuyEstimation));
 }
 
 PortfolioPropertyFlyout::Parameters PortfolioPropertyFlyout::openingParameters() const

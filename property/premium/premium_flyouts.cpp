@@ -45,7 +45,7 @@ void PremiumFlyout::follow()
         },
         record->Share.Stream());
     section([this](const auto& estimation) { lootboxInfo->Initialize(payload->ID, estimation, source()); },
-            Engine::orNothing(record->BuyEstimation.Stream()));
+            Engine::orNothing(record->BuyEstimation));
 }
 
 Game::PremiumVenueIconPayload PremiumFlyout::getIcon() const

@@ -76,7 +76,7 @@ BuyInfo {
                     align: Group.MiddleLeft
                     Caption { id: yieldCaption }
                     ExtendedText { id: regularForPrint; style: TextStyle.BodySoft; textMaterial: Style.BodyStrikethrough; wrap: false }
-                    ExtendedText { id: yieldAmount; style: TextStyle.Heading; wrap: false; components: TextLoadingIndicator {} }
+                    ExtendedText { id: yieldAmount; style: TextStyle.Heading; align: Label.Right; wrap: false; components: [LayoutElement { minWidth: 96 }, TextLoadingIndicator {}] }
                 }
                 HorizontalGroup {
                     id: printRow

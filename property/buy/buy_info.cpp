@@ -84,11 +84,13 @@ void BuyInfo::follow()
 {
     const auto followSummary = [this](const std::optional<Game::PlayerSummary>& summary) {
         const auto balance = summary ? summary->Balance : std::nullopt;
-        isBalanceKnown = UI::awaitBalance(buyButton, balance);
+        const bool wasKnown = std::exchange(isBalanceKnown, UI::awaitBalance(buyButton, balance));
         if (isBalanceKnown) {
             buyvenueViewModel.PlayerLevel = summary->Level;
             buyvenueViewModel.Balance = *balance;
         }
+        if (isBalanceKnown && !wasKnown && offered && !isBuyAndPrint)
+            sharesSlider->SetValue(buyvenueViewModel.SharesUserCanBuy());
         redraw();
     };
     subscriptions.clear();

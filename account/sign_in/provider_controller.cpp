@@ -28,6 +28,7 @@ using Core::SettingsKey;
 namespace {
 
 constexpr const char* GUEST = "guest";
+constexpr double PROFILE_PATIENCE_SECONDS = 5;
 
 // One call of SignIn(). What comes too late for it finds only this and disturbs no later one.
 struct Attempt {
@@ -120,11 +121,18 @@ bool isUnknownPlayer(const Server::IHttpResponse& response)
     return response.StatusCode() == 401 || response.StatusCode() == 404;
 }
 
+// A gateway may refuse a single call while a service is replaced. Whom nobody denies in time is known.
+Engine::Task<bool> isForgotten(Engine::CancellationToken token)
+{
+    const auto profile = service<Game::IPlayerService>()->GetPlayerProfileCompleted(token);
+    co_return co_await Engine::endsWithin(profile, PROFILE_PATIENCE_SECONDS, token)
+        && isUnknownPlayer(profile.result());
+}
+
 // A refused token alone deletes nothing: whoever has not asked for his deletion is asked now.
 Engine::Task<bool> beginsAnew(Engine::CancellationToken token, ProviderController::LeavingQuestion leavesGuest)
 {
-    auto* const players = service<Game::IPlayerService>();
-    if (!ProviderController::IsGuest() || !isUnknownPlayer(co_await players->GetPlayerProfileCompleted(token)))
+    if (!ProviderController::IsGuest() || !co_await isForgotten(token))
         co_return false;
     co_return DeletionRequests::has(storedPlayer().Id) || (leavesGuest && co_await leavesGuest());
 }
@@ -162,8 +170,8 @@ Engine::Task<UserInfoResponse> RegisterAsProvider(Game::ProviderSignInResult res
     const Engine::CancellationToken token = attempt->cancellationToken;
     const QString guestToken = ProviderController::IsGuest() ? storedPlayer().Token : QString();
     UserInfoResponse response = co_await authentication().RegisterWithProvider(token, result, guestToken);
-    // Of a guest whom the backend has forgotten nothing can come along.
-    if (!guestToken.isEmpty() && isUnknownPlayer(response))
+    // Of a guest whom the backend has forgotten nothing can come along. One whom it knows keeps the identity for later.
+    if (!guestToken.isEmpty() && isUnknownPlayer(response) && co_await isForgotten(token))
         response = co_await authentication().RegisterWithProvider(token, result, {});
     if (response.HasNoErrors() && co_await staysGuest(attempt, response.Content->PlayerId)) {
         IdentitySdk::Instance().SignOut();

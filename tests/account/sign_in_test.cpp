@@ -268,6 +268,20 @@ TEST_F(SignInTest, AGuestWhoseTokenTheBackendRefusesCanSignIn)
     EXPECT_TRUE(sent[1].startsWith(QStringLiteral("POST /firebase/register?")));
 }
 
+// A gateway answers so while a service is replaced.
+TEST_F(SignInTest, AGuestWhomTheBackendKnowsTakesHisGameAlongOnceItCanBeDone)
+{
+    poseAs("android");
+    const QString guest = signIn()->Content->PlayerId;
+    requests(AUTHENTICATION);
+    fail("POST AUTHENTICATION_SVC_URL/firebase/migrate");
+    EXPECT_EQ(signIn(SignInProvider::FACEBOOK)->StatusCode(), 404);
+    EXPECT_TRUE(Account::ProviderController::IsGuest());
+    EXPECT_EQ(requests(AUTHENTICATION).size(), 1) << "the identity is still free";
+    EXPECT_EQ(signIn(SignInProvider::FACEBOOK)->Content->PlayerId, guest);
+    EXPECT_FALSE(Account::ProviderController::IsGuest());
+}
+
 TEST_F(SignInTest, AProvidersFailureIsToldInItsWordsWithoutARequest)
 {
     TestSupport::expectLog(QStringLiteral("SignIn failed"));

@@ -49,8 +49,8 @@ QString AppLinks::BaseInviteLink(const QString& playerId)
 
 Engine::Task<QString> AppLinks::GenerateDynamicLink(QString playerId, Engine::CancellationToken ct)
 {
-    if (!GeneratedReferralLink.isEmpty())
-        co_return GeneratedReferralLink;
+    if (const auto made = GeneratedReferralLinks.constFind(playerId); made != GeneratedReferralLinks.cend())
+        co_return *made;
     const auto packages = config<PackagesNameConfig>();
     const DynamicLinkSdk::Components components{BaseInviteLink(playerId), config<AppLinksConfig>().DOMAIN_URI_PREFIX,
                                                 packages.IOSPackage, packages.AndroidPackage};
@@ -68,8 +68,8 @@ Engine::Task<QString> AppLinks::GenerateDynamicLink(QString playerId, Engine::Ca
     Log::info("Generated short link {0}", made.Url);
     for (const QString& warning : std::as_const(made.Warnings))
         Log::warning(warning);
-    GeneratedReferralLink = made.Url;
-    co_return GeneratedReferralLink;
+    GeneratedReferralLinks[playerId] = made.Url;
+    co_return made.Url;
 }
 
 void AppLinks::onLinkReceived(const QString& address)

@@ -2,6 +2,7 @@
 #include "engine/async/cancellation.h"
 #include "engine/async/task.h"
 
+#include <QHash>
 #include <QString>
 
 #include <optional>
@@ -31,8 +32,8 @@ public:
     static inline std::optional<ReferralData> ReferralLink;
     // What the backend has answered is not sent in another run; what it has settled is forgotten at once.
     static void OnReferralAnswered(bool isSettled);
-    // Made once for the whole run.
-    static inline QString GeneratedReferralLink;
+    // By the player who invites; each is made once in a run.
+    static inline QHash<QString, QString> GeneratedReferralLinks;
 
     static void Init();
     static QString BaseInviteLink(const QString& playerId);

@@ -11,7 +11,7 @@ class AppLinksTest : public AccountTest {
 protected:
     AppLinksTest()
     {
-        Platform::AppLinks::GeneratedReferralLink.clear();
+        Platform::AppLinks::GeneratedReferralLinks.clear();
         Platform::AppLinks::Init();
     }
     void open(const QString& address)
@@ -26,7 +26,7 @@ protected:
     static QList<QString> campaigns() { return SettingsKey::PROMO_CAMPAIGNS.GetValue(QList<QString>()); }
 };
 
-TEST_F(AppLinksTest, OneInviteLinkServesTheWholeRun)
+TEST_F(AppLinksTest, AnInviteLinkIsMadeOnceForEachPlayer)
 {
     TestSupport::expectLog(QStringLiteral("cancelled"));
     TestSupport::expectLog(QStringLiteral("There is no invite link"));
@@ -40,7 +40,10 @@ TEST_F(AppLinksTest, OneInviteLinkServesTheWholeRun)
     Engine::FakeService::resetAll();
     const QString link = resultOf(Platform::AppLinks::GenerateDynamicLink(QStringLiteral("one & two"), {}));
     EXPECT_TRUE(link.startsWith(QStringLiteral("https://go.")));
-    EXPECT_EQ(resultOf(Platform::AppLinks::GenerateDynamicLink(QStringLiteral("other"), {})), link);
+    Engine::FakeService::find(QStringLiteral("links"))->set(Engine::FakeService::Manner::Failing);
+    EXPECT_EQ(resultOf(Platform::AppLinks::GenerateDynamicLink(QStringLiteral("one & two"), {})), link);
+    Engine::FakeService::resetAll();
+    EXPECT_NE(resultOf(Platform::AppLinks::GenerateDynamicLink(QStringLiteral("other"), {})), link);
     open(link);
     EXPECT_EQ(opened(), QStringLiteral("one & two|invite_link"));
 

@@ -6,7 +6,6 @@
 #include "engine/device/device.h"
 #include "engine/device/files.h"
 #include "engine/device/folders.h"
-#include "engine/device/key_store.h"
 #include "engine/device/launch.h"
 #include "engine/device/platform.h"
 #include "engine/device/screen_facts.h"
@@ -14,6 +13,7 @@
 #include "engine/ui/input/input.h"
 #include "engine/web/web_request.h"
 #include "platform/links/packages_name_config.h"
+#include "startup/start_question.h"
 
 #include <QGuiApplication>
 
@@ -24,7 +24,7 @@ namespace {
 // Stored tokens are read before anything asks for them.
 Engine::Task<> begin()
 {
-    co_await Engine::KeyStore::instance().open();
+    co_await Startup::StartQuestion::ReadKeys();
     Engine::Scene::instance().copy(QUrl("qrc:/qt/qml/Startup/Layouts/StartScene.qml"), nullptr);
 }
 

@@ -1,7 +1,6 @@
 #include "startup/game_initializer.h"
 
 #include "game/navigation/screen_identifiers.h"
-#include "map/map_script.h"
 #include "startup/services.h"
 #include "ui/ui_setup.h"
 
@@ -10,7 +9,6 @@ namespace Startup {
 Core::ServiceRegistry::ServiceList GameInitializer::Services() const
 {
     UI::setUp();
-    Map::addMapToScripts();
     return makeServices();
 }
 

@@ -3,7 +3,6 @@
 #include "core/session/backend_events.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
-#include "ui/navigation/navigation_script.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/particles/ui_particle_controller.h"
@@ -14,7 +13,6 @@ namespace UI {
 
 void setUp()
 {
-    addNavigationToScripts();
     TextSprites::Load();
     Core::BackendEvents::Untold().add(Engine::Action<const std::optional<Server::ErrorResponse>&>(&showFailure));
     Core::BackendEvents::OrderedAgain().add([] { showToastOfKey(QStringLiteral("order_under_way")); });

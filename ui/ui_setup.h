@@ -2,7 +2,7 @@
 
 namespace UI {
 
-// What the interface needs before the session is made: signs in texts, words of scripts, styles and particles.
+// What the interface needs before the session is made: signs in texts, styles and particles.
 void setUp();
 
 }  // namespace UI

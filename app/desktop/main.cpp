@@ -16,7 +16,9 @@
 #include "engine/device/platform.h"
 #include "engine/device/screen_facts.h"
 #include "engine/ui/sound/audio_source.h"
+#include "map/map_script.h"
 #include "platform/phone_orders.h"
+#include "ui/navigation/navigation_script.h"
 
 #include <QDir>
 #include <QGuiApplication>
@@ -114,6 +116,8 @@ int main(int argc, char** argv)
         App::Wording::readAsEnglish();
     Engine::addDeviceOrders();
     Platform::addPhoneOrders();
+    UI::addNavigationToScripts();
+    Map::addMapToScripts();
     const App::RemoteControl remoteControl(client.GetWindow(), options.driver);
     return client.Run();
 }

@@ -4,6 +4,7 @@
 #include "core/services/time_service.h"
 #include "core/session/backend_environment.h"
 #include "core/session/calling_player.h"
+#include "core/session/next_player.h"
 #include "core/settings/settings_service.h"
 #include "engine/async/main_loop.h"
 #include "engine/device/key_store.h"
@@ -123,12 +124,9 @@ ISettingsService* GameSession::settingsFor(const char* occasion)
 
 void GameSession::setCredentials(const SignInResultEventArgs& result, ISettingsService& settings)
 {
-    // A guest who signs in to an account that exists is another player, with rewards and promotions of his own.
-    if (result.PlayerID != GetPlayerInfo(settings).Id) {
-        settings.DeleteKey(SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD);
-        settings.DeleteKey(SettingsKey::ACTIVE_PROMO_DATA);
-        settings.DeleteKey(SettingsKey::LOCKED_PROMOS_DATA);
-    }
+    // A guest who signs in to an account that exists is another player.
+    if (result.PlayerID != GetPlayerInfo(settings).Id)
+        forgetSeen(settings);
     const bool staging = BackendEnvironmentInterpreter::IsStaging();
     const QString none = QStringLiteral("");
     // A token without its id would count as nobody, and the next guest would overwrite it.

@@ -17,6 +17,10 @@ namespace {
 // Set once the system's store has held the keys: one that cannot be read then may only be slow to open.
 const QString WAS_IN_SYSTEM = QStringLiteral("KEYS_IN_SYSTEM_STORE");
 constexpr int PATIENCE_SECONDS = 2;
+// Stands in a file whose keys were written while those of the system could not be read.
+const QString IS_APART = QStringLiteral("IS_APART");
+// An entry that shows whether the store takes and gives anything.
+const QString TRIAL = QStringLiteral("keys.trial");
 
 // All keys are one text, cut into entries that every system keeps whole.
 constexpr qsizetype ENTRY_SIZE = 200;
@@ -25,11 +29,22 @@ QString entryName(qsizetype index)
     return index == 0 ? QStringLiteral("keys") : QStringLiteral("keys.%1").arg(index);
 }
 
+using Keys = OrderedMap<JsonValue>;
+
+std::optional<QString> valueIn(const Keys& keys, const QString& key)
+{
+    const JsonValue* value = keys.find(key);
+    return value ? std::optional(value->toText()) : std::nullopt;
+}
+
 }  // namespace
 
 struct KeyStore::Private {
     QString path;
-    OrderedMap<JsonValue> values;
+    Keys values;
+    std::optional<Keys> earlier;
+    bool isApart = false;
+    bool isLocked = false;
     std::unique_ptr<SystemKeys> system;  // none where the keys stay in the file
     qsizetype entries = 0;               // that it may hold
     bool isMoving = false;
@@ -46,6 +61,8 @@ struct KeyStore::Private {
         path = wanted;
         system.reset();
         values = {};
+        earlier.reset();
+        isApart = isLocked = false;
         isKept = true;
         isUnreadable = false;
         if (!QFileInfo::exists(path))
@@ -54,21 +71,32 @@ struct KeyStore::Private {
         isUnreadable = !content.isRead();
         if (isUnreadable)
             qCritical("Cannot read the player's keys: %s", qUtf8Printable(content.error));
-        else if (!take(content.bytes))
+        else if (const auto stored = keysIn(content.bytes))
+            values = *stored;
+        else
             QFile::rename(path, path + QStringLiteral(".damaged"));
+        isApart = values.remove(IS_APART);
     }
 
-    bool take(const QByteArray& text)
+    static std::optional<Keys> keysIn(const QByteArray& text)
     {
         const JsonResult<JsonValue> stored = readJson<JsonValue>(text);
-        if (stored.error)
+        if (stored.error) {
             qCritical("The stored keys are damaged");
-        else if (stored.value)
-            values = stored.value->members();
-        return !stored.error;
+            return std::nullopt;
+        }
+        return stored.value ? stored.value->members() : Keys();
     }
 
     QByteArray toJson() const { return writeJson(JsonValue::record(values)); }
+
+    QByteArray textOfFile() const
+    {
+        Keys all = values;
+        if (isApart)
+            all.insert(IS_APART, JsonValue(true));
+        return writeJson(JsonValue::record(all));
+    }
 
     void save()
     {
@@ -77,14 +105,14 @@ struct KeyStore::Private {
             return;
         }
         saveInFile();
-        if (system)
+        if (system && !earlier)
             moveToSystem();
     }
 
     void saveInFile()
     {
         QString error = isUnreadable ? QStringLiteral("They could not be read")
-                                     : writeFileNow(path, toJson(), FileAccess::OwnerOnly);
+                                     : writeFileNow(path, textOfFile(), FileAccess::OwnerOnly);
         // A full disk lets go of what it has.
         if (!error.isEmpty() && values.isEmpty() && !isUnreadable && QFile::remove(path))
             error.clear();
@@ -147,25 +175,54 @@ struct KeyStore::Private {
         system.reset();
     }
 
+    // Nothing when the store cannot be read, and empty only when it surely holds none.
+    Task<std::optional<QByteArray>> readPatiently(bool hadKeys)
+    {
+        std::optional<QByteArray> stored = co_await readFromSystem();
+        for (int i = 0; !stored && i < PATIENCE_SECONDS && hadKeys; ++i) {
+            co_await delay(1);
+            stored = co_await readFromSystem();
+        }
+        if (!hadKeys || !stored || !stored->isEmpty())
+            co_return stored;
+        // A locked store whose password the player does not give answers that there is no entry, too.
+        if (!co_await system->write(TRIAL, "1") || co_await system->read(TRIAL) != "1")
+            co_return std::nullopt;
+        co_return co_await readFromSystem();
+    }
+
     Task<> open(std::unique_ptr<SystemKeys> ofDevice)
     {
         follow();
         if (isUnreadable)
             co_return;
         system = std::move(ofDevice);
-        std::optional<QByteArray> stored = co_await readFromSystem();
-        for (int i = 0; !stored && i < PATIENCE_SECONDS && Preferences::instance().has(WAS_IN_SYSTEM); ++i) {
-            co_await delay(1);
-            stored = co_await readFromSystem();
-        }
-        // Without them the player signs in anew. What the store holds stays as it is until then.
-        if (!stored)
+        const bool hadKeys = Preferences::instance().has(WAS_IN_SYSTEM);
+        const std::optional<QByteArray> stored = co_await readPatiently(hadKeys);
+        const bool isInFile = QFileInfo::exists(path);
+        isLocked = !stored && hadKeys && values.isEmpty();
+        if (!stored) {
+            isApart = isApart || !isInFile;
             leaveInFile();
-        // A file is left when the store was missing or too slow; it is the newer of the two.
-        else if (QFileInfo::exists(path))
+            co_return;
+        }
+        // A file is left when the store was missing or too slow. Unless it was begun apart, it is the newer of the two.
+        const bool isNewer = isInFile && !isApart;
+        const std::optional<Keys> inSystem = isNewer || stored->isEmpty() ? std::nullopt : keysIn(*stored);
+        isApart = isInFile && inSystem;
+        if (isApart)
+            earlier = inSystem;
+        else if (isInFile)
             moveToSystem();
-        else if (!stored->isEmpty())
-            take(*stored);
+        else
+            values = inSystem.value_or(Keys());
+    }
+
+    void settle()
+    {
+        earlier.reset();
+        isApart = false;
+        save();
     }
 };
 
@@ -179,7 +236,9 @@ KeyStore& KeyStore::instance()
 
 Task<> KeyStore::open()
 {
-    if (Folders::isSystem() && !Platform::instance().headless)
+    if (Platform::instance().headless)
+        co_await open(SystemKeys::standIn());
+    else if (Folders::isSystem())
         co_await open(SystemKeys::ofDevice());
 }
 Task<> KeyStore::open(std::unique_ptr<SystemKeys> system) { return d->open(std::move(system)); }
@@ -189,6 +248,7 @@ bool KeyStore::isUnreadable() const
     d->follow();
     return d->isUnreadable;
 }
+bool KeyStore::isLocked() const { return d->isLocked; }
 const Property<bool>& KeyStore::isKept() const { return d->isKept; }
 
 void KeyStore::keep()
@@ -209,8 +269,7 @@ KeyStore::Together::~Together()
 std::optional<QString> KeyStore::read(const QString& key) const
 {
     d->follow();
-    const JsonValue* value = d->values.find(key);
-    return value ? std::optional(value->toText()) : std::nullopt;
+    return valueIn(d->values, key);
 }
 
 void KeyStore::write(const QString& key, const QString& value)
@@ -226,5 +285,20 @@ void KeyStore::remove(const QString& key)
     if (d->values.remove(key))
         d->save();
 }
+
+bool KeyStore::hasEarlier() const { return d->earlier.has_value(); }
+
+std::optional<QString> KeyStore::readEarlier(const QString& key) const
+{
+    return d->earlier ? valueIn(*d->earlier, key) : std::nullopt;
+}
+
+void KeyStore::returnToEarlier()
+{
+    d->values = d->earlier.value_or(d->values);
+    d->settle();
+}
+
+void KeyStore::forgetEarlier() { d->settle(); }
 
 }  // namespace Engine

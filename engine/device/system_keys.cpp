@@ -2,7 +2,13 @@
 
 #include "engine/async/clock.h"
 #include "engine/async/main_loop.h"
+#include "engine/async/waits.h"
+#include "engine/device/fake_service.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
 #include "engine/device/platform.h"
+#include "engine/json/json.h"
+#include "engine/text/ordered_map.h"
 
 #include <qt6keychain/keychain.h>
 
@@ -54,8 +60,43 @@ private:
     }
 };
 
+FakeService keyStore(QStringLiteral("keystore"));
+
+class StandInKeys : public SystemKeys {
+public:
+    Task<std::optional<QByteArray>> read(QString entry) override
+    {
+        if (!co_await isOpen())
+            co_return std::nullopt;
+        co_return all().value(entry).toLatin1();
+    }
+
+    Task<bool> write(QString entry, QByteArray bytes) override
+    {
+        if (!co_await isOpen())
+            co_return false;
+        OrderedMap<QString> entries = all();
+        entries.insert(entry, QString::fromLatin1(bytes));
+        co_return writeFileNow(path(), writeJson(entries), FileAccess::OwnerOnly).isEmpty();
+    }
+
+private:
+    // A script's order at a start comes with the first frame.
+    static Task<bool> isOpen()
+    {
+        co_await endOfFrame();
+        co_return co_await keyStore.respond() == FakeService::Response::Done;
+    }
+    static QString path() { return Folders::persistentData() + QStringLiteral("/system_keys.json"); }
+    static OrderedMap<QString> all()
+    {
+        return readJson<OrderedMap<QString>>(readFileNow(path()).bytes).value.value_or(OrderedMap<QString>());
+    }
+};
+
 }  // namespace
 
 std::unique_ptr<SystemKeys> SystemKeys::ofDevice() { return std::make_unique<KeychainKeys>(); }
+std::unique_ptr<SystemKeys> SystemKeys::standIn() { return std::make_unique<StandInKeys>(); }
 
 }  // namespace Engine

@@ -18,6 +18,8 @@ public:
     virtual Task<bool> write(QString entry, QByteArray bytes) = 0;
 
     static std::unique_ptr<SystemKeys> ofDevice();
+    // For runs that nobody looks at. `sdk keystore fail` locks it until the next start.
+    static std::unique_ptr<SystemKeys> standIn();
 };
 
 }  // namespace Engine

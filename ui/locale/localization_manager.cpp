@@ -7,6 +7,7 @@
 #include "core/utils/number_signs.h"
 #include "core/utils/retry.h"
 #include "engine/config/configs.h"
+#include "engine/device/preferences.h"
 #include "engine/object/scene.h"
 #include "engine/text/culture.h"
 #include "engine/text/logging.h"
@@ -84,7 +85,9 @@ void updateTranslations(const std::optional<Table>& fromService, const Table& fa
 
 QString wantedCode()
 {
-    if (const QString chosen = SettingsKey::LANGUAGE_SAVE_KEY.GetValue(QString()); !chosen.isEmpty())
+    // Also before there is a session.
+    const QString chosen = Engine::Preferences::instance().text(SettingsKey::LANGUAGE_SAVE_KEY.Key, QString());
+    if (!chosen.isEmpty())
         return chosen;
     QString device;
     try {

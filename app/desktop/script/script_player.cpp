@@ -344,14 +344,15 @@ void ScriptPlayer::checkForTokens(const QByteArray& bytes, const QString& place)
     }
 }
 
-// Only the key store may hold it, and the state of the sandbox.
+// Only the key store and its file may hold it, and the state of the sandbox.
 void ScriptPlayer::checkFiles() const
 {
     checkForTokens(m_client.Log().join('\n').toUtf8(), "the log");
+    const QStringList places{"keys.json", "system_keys.json", "backend.json"};
     QDirIterator files(m_client.DataFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
     while (files.hasNext()) {
         QFile file(files.next());
-        if (files.fileName() != "keys.json" && files.fileName() != "backend.json" && file.open(QIODevice::ReadOnly))
+        if (!places.contains(files.fileName()) && file.open(QIODevice::ReadOnly))
             checkForTokens(file.readAll(), file.fileName());
     }
 }

@@ -123,7 +123,6 @@ TEST_F(StorageTest, DamagedPreferencesAreSetAsideAndReported)
 TEST_F(StorageTest, KeysLieInAFileThatOnlyItsOwnerCanRead)
 {
     KeyStore& keys = KeyStore::instance();
-    settled(keys.open());
     EXPECT_FALSE(keys.read(QStringLiteral("token")));
     keys.write(QStringLiteral("token"), QStringLiteral("s3cret"));
     keys.write(QStringLiteral("other"), QString());
@@ -182,7 +181,7 @@ public:
     {
         co_await nextFrame();
         if (isLocked)
-            co_return std::nullopt;
+            co_return isDismissed ? std::optional(QByteArray()) : std::nullopt;
         const auto found = m_entries->find(entry);
         co_return found == m_entries->end() ? QByteArray() : found->second;
     }
@@ -197,7 +196,8 @@ public:
         co_return true;
     }
     static inline bool isLocked = false;
-    static inline int longest = 245;  // as on Android, which reports success for more
+    static inline bool isDismissed = false;  // locked, and nobody gave the password for which the system asked
+    static inline int longest = 245;         // as on Android, which reports success for more
 
 private:
     std::shared_ptr<std::map<QString, QByteArray>> m_entries;
@@ -243,32 +243,86 @@ TEST_F(StorageTest, ALongTokenOutlivesASystemThatKeepsShortEntries)
     EXPECT_EQ(start(), token);
 }
 
-// As on a new phone, whose preferences came from a backup.
-TEST_F(StorageTest, WithoutTheSystemsKeysThePlayerSignsInAnewAndLosesNothingByIt)
-{
-    const auto entries = std::make_shared<std::map<QString, QByteArray>>();
-    KeyStore& keys = KeyStore::instance();
-    const auto start = [&] {
-        startAnew();
+class LockedKeysTest : public StorageTest {
+protected:
+    ~LockedKeysTest() override { Keychain::isLocked = Keychain::isDismissed = false; }
+    std::optional<QString> open()
+    {
         const Task<> opened = keys.open(std::make_unique<Keychain>(entries));
         pass(5);
         EXPECT_TRUE(opened.isDone());
-        EXPECT_FALSE(keys.isUnreadable());
         return keys.read(QStringLiteral("token"));
-    };
+    }
+    std::optional<QString> start()
+    {
+        startAnew();
+        return open();
+    }
+    void write(const char* token)
+    {
+        keys.write(QStringLiteral("token"), QString::fromLatin1(token));
+        pass(1);
+    }
+    std::shared_ptr<std::map<QString, QByteArray>> entries = std::make_shared<std::map<QString, QByteArray>>();
+    KeyStore& keys = KeyStore::instance();
+};
+
+TEST_F(LockedKeysTest, KeysThatWereNotReadAreNeverWrittenOver)
+{
+    for (const bool isDismissed : {false, true}) {
+        for (const bool returns : {true, false}) {
+            Keychain::isDismissed = isDismissed;
+            start();
+            EXPECT_FALSE(keys.isLocked());
+            write("old");
+            TestSupport::expectLog(QStringLiteral("keeps no keys"));
+            Keychain::isLocked = true;
+            EXPECT_FALSE(start());
+            EXPECT_TRUE(keys.isLocked());
+            write("new");
+            EXPECT_EQ(start(), QStringLiteral("new"));
+            EXPECT_FALSE(keys.isLocked()) << "somebody plays with these";
+
+            Keychain::isLocked = false;
+            for (int untilAnswered = 0; untilAnswered < 2; ++untilAnswered) {
+                EXPECT_EQ(start(), QStringLiteral("new"));
+                EXPECT_EQ(keys.readEarlier(QStringLiteral("token")), QStringLiteral("old"));
+                write("newer");
+                write("new");
+            }
+            returns ? keys.returnToEarlier() : keys.forgetEarlier();
+            pass(1);
+            EXPECT_EQ(start(), returns ? QStringLiteral("old") : QStringLiteral("new"));
+            EXPECT_FALSE(keys.hasEarlier());
+        }
+    }
+}
+
+TEST_F(LockedKeysTest, AStoreThatOpensLaterGivesItsKeysAtOnce)
+{
     start();
-    keys.write(QStringLiteral("token"), QStringLiteral("old"));
-    pass(1);
+    write("old");
     TestSupport::expectLog(QStringLiteral("keeps no keys"));
     Keychain::isLocked = true;
+    start();
+    Keychain::isLocked = false;
+    EXPECT_EQ(open(), QStringLiteral("old"));
+    EXPECT_FALSE(keys.isLocked());
+    write("changed");
+    EXPECT_EQ(start(), QStringLiteral("changed"));
+    EXPECT_FALSE(keys.hasEarlier());
+}
+
+// Its preferences came from a backup, and its store is empty, or what lies there can't be read.
+TEST_F(LockedKeysTest, ANewPhoneKeepsThePlayerWhoSignsInAnew)
+{
+    start();
+    write("old");
+    entries->clear();
     EXPECT_FALSE(start());
-    Keychain::isLocked = false;
-    EXPECT_EQ(start(), QStringLiteral("old"));
-    TestSupport::expectLog(QStringLiteral("keeps no keys"));
-    Keychain::isLocked = true;
-    start();
-    keys.write(QStringLiteral("token"), QStringLiteral("new"));
-    Keychain::isLocked = false;
+    EXPECT_FALSE(keys.isLocked()) << "there is nothing to wait for";
+    write("new");
+    EXPECT_FALSE(QFileInfo::exists(Folders::persistentData() + QStringLiteral("/keys.json")));
     EXPECT_EQ(start(), QStringLiteral("new"));
 }
 

@@ -200,9 +200,9 @@ struct KeyStore::Private {
         const bool hadKeys = Preferences::instance().has(WAS_IN_SYSTEM);
         const std::optional<QByteArray> stored = co_await readPatiently(hadKeys);
         const bool isInFile = QFileInfo::exists(path);
-        isLocked = !stored && hadKeys && values.isEmpty();
+        isApart = isApart || (!stored && !isInFile);
+        isLocked = !stored && hadKeys && isApart && values.isEmpty();
         if (!stored) {
-            isApart = isApart || !isInFile;
             leaveInFile();
             co_return;
         }

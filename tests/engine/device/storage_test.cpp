@@ -311,6 +311,13 @@ TEST_F(LockedKeysTest, AStoreThatOpensLaterGivesItsKeysAtOnce)
     write("changed");
     EXPECT_EQ(start(), QStringLiteral("changed"));
     EXPECT_FALSE(keys.hasEarlier());
+
+    // A sign-out that the store has not taken holds all the same.
+    Keychain::isLocked = true;
+    keys.remove(QStringLiteral("token"));
+    pass(1);
+    EXPECT_FALSE(start());
+    EXPECT_FALSE(keys.isLocked());
 }
 
 // Its preferences came from a backup, and its store is empty, or what lies there can't be read.

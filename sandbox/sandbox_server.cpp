@@ -83,9 +83,9 @@ HttpAnswer Server::Private::answer(const RouteTable::Match& match, HttpRequest r
         if (order->kind == Kind::Garbage) {
             answer.body = "{\"unreadable\": [1, 2";
         } else {
-            const QString text = order->reason.isEmpty() ? "Failed on request" : QString::fromLatin1(order->reason);
-            answer = refusal(order->status, QString::fromLatin1(order->reason), text);
+            // Without a reason, as from a gateway.
             reason = order->reason;
+            answer = refusal(order->status, QString::fromLatin1(reason), QString::fromLatin1(reason));
         }
     } else {
         answer = serve(match, std::move(request), query);
@@ -277,7 +277,8 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
         return QString::number(awaited());
     if (name == "help")
         return "delay [METHOD] SERVICE[/PATH] SECONDS [times N]\n"
-               "fail [METHOD] SERVICE[/PATH] STATUS [REASON] [afterwards] [times N]\n"
+               "fail [METHOD] SERVICE[/PATH] STATUS [REASON] [afterwards] [times N]   without a reason, as a gateway "
+               "fails\n"
                "drop [METHOD] SERVICE[/PATH] [afterwards] [times N]\n"
                "garbage [METHOD] SERVICE[/PATH] [afterwards] [times N]   afterwards: the call is carried out first\n"
                "ok                      behave again, and let go of what is held\n"

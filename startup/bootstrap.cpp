@@ -42,6 +42,7 @@
 #include "platform/messages/local_notifications.h"
 #include "platform/remote/remote_config_handler.h"
 #include "platform/traces/android_performance.h"
+#include "server/client/web_request_http_client.h"
 #include "server/config/server_connection_config.h"
 #include "startup/errors/app_health_check.h"
 #include "startup/errors/response_status_handler.h"
@@ -471,8 +472,16 @@ void Bootstrap::onFocusChanged(bool focused)
         return;
     if (Platform::RemoteConfigHandler::IsConfigured && isCloudSuiteReady)
         restartRemoteConfigTimer();
+    Server::WebRequestHttpClient::ForgetFailures();
     updateTime();
     Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING, Core::BackendCalls::lastOldQuestion());
+}
+
+void Bootstrap::onPauseChanged(bool paused)
+{
+    Behaviour::onPauseChanged(paused);
+    if (paused)
+        Server::WebRequestHttpClient::GiveUpChanges();
 }
 
 void Bootstrap::onDestroyed()

@@ -56,6 +56,7 @@ protected:
     void onDisabled() override;
     void onDestroyed() override;
     void onFocusChanged(bool focused) override;
+    void onPauseChanged(bool paused) override;
 
 private:
     void configureOnAwake();

@@ -7,11 +7,18 @@ namespace Core::BackendCalls {
 namespace {
 
 constexpr double SECONDS_TO_BOOK = 0.25;
+constexpr double SECONDS_TO_BOOK_SLOWLY = 3;
 
 Engine::Task<> touchLater(Holdings what, quint64 since, double seconds)
 {
     co_await Engine::delay(seconds);
     touch(what, std::min(since, lastQuestion()));
+    // Whoever asked right away may have heard of the time before. What was asked for later is left alone.
+    const std::chrono::duration<double> told = Engine::Clock::instance().steady();
+    co_await Engine::delay(1);
+    const quint64 early = lastQuestion();
+    co_await Engine::delay(SECONDS_TO_BOOK_SLOWLY - (Engine::Clock::instance().steady() - told).count());
+    touch(what, early);
 }
 
 Engine::Task<> runSteps(Afterwards afterwards)

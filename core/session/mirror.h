@@ -46,7 +46,7 @@ protected:
     virtual std::optional<Engine::DateTime> end() const = 0;
     virtual void forget() = 0;
 
-    void listenerCame() { m_load.Look(); }
+    void listenerCame() { m_load.LookForNewcomer(); }
 
 private:
     PacedLoad::Need need() const;

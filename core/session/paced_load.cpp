@@ -2,6 +2,7 @@
 
 #include "core/session/backend_events.h"
 #include "core/session/touches.h"
+#include "engine/async/clock.h"
 #include "engine/reactive/operators.h"
 
 namespace Core::BackendCalls {
@@ -19,6 +20,15 @@ void PacedLoad::Look()
 {
     if (m_need() != Need::None)
         m_ticks = Engine::timer(1).subscribe([this](qint64) { tick(); });
+}
+
+void PacedLoad::LookForNewcomer()
+{
+    constexpr std::chrono::seconds apart(10);
+    const auto now = Engine::Clock::instance().steady();
+    if (now - std::exchange(m_newcomerAt, now) >= apart)
+        m_schedule.Reset();
+    Look();
 }
 
 void PacedLoad::Hurry()

@@ -17,6 +17,8 @@ public:
 
     // To be called when it may be needed now. What is asked for within one frame is loaded once.
     void Look();
+    // The same for a view that has opened: at once, unless such views come one after the other.
+    void LookForNewcomer();
     // The same, without waiting out the pause after a failure.
     void Hurry();
 
@@ -27,6 +29,7 @@ private:
     std::function<Need()> m_need;
     ReloadSchedule::Reload m_load;
     ReloadSchedule m_schedule;
+    std::chrono::nanoseconds m_newcomerAt{0};
     Engine::Slot m_ticks;
 };
 

@@ -1,7 +1,10 @@
 #include "core/utils/reload_schedule.h"
 
+#include "core/utils/part_of_pause.h"
 #include "engine/async/clock.h"
 #include "engine/text/logging.h"
+
+#include <QRandomGenerator>
 
 #include <array>
 
@@ -40,8 +43,16 @@ Engine::Task<> ReloadSchedule::run(Reload reload)
 
 int ReloadSchedule::SecondsAfter(int attempts)
 {
-    static constexpr std::array PAUSES{2, 4, 8, 16, 30};
-    return PAUSES[std::min(std::size_t(attempts), PAUSES.size()) - 1];
+    static constexpr std::array PAUSES{2, 4, 8, 16, 30, 60, 120};
+    return qRound(PAUSES[std::min(std::size_t(attempts), PAUSES.size()) - 1] * partOfPause()());
+}
+
+std::function<double()>& partOfPause()
+{
+    static std::function<double()> part = [] {
+        return Engine::Clock::instance().isManual() ? 1 : 0.5 + QRandomGenerator::global()->bounded(0.5);
+    };
+    return part;
 }
 
 }  // namespace Core

@@ -6,8 +6,8 @@
 
 namespace Core {
 
-// Paces a load that is asked for on every tick until it has helped: one at a time, the first at once, the next ones 2,
-// 4, 8, 16 and then 30 s after the last answer.
+// Paces a load that is asked for on every tick until it has helped: one at a time, the first at once, the next ones in
+// growing pauses after the last answer.
 class ReloadSchedule : public Engine::Owner {
 public:
     // Answers whether it succeeded. `showError` is false after a failure: a run of failures tells the player once.
@@ -18,7 +18,7 @@ public:
     // The load has helped: the next one is due at once.
     void Reset();
 
-    // How long to wait after so many attempts.
+    // How long to wait after so many attempts: 2, 4, 8, 16, 30, 60 and then 120 s, or by chance down to half of that.
     static int SecondsAfter(int attempts);
 
 private:

@@ -1,5 +1,6 @@
 #include "core/utils/retry.h"
 
+#include "core/utils/part_of_pause.h"
 #include "engine/text/logging.h"
 
 namespace Core {
@@ -30,7 +31,7 @@ Engine::Task<> Retry::run(Attempt attempt)
     int pause = 0;
     while (!succeeded) {
         pause = std::clamp(2 * pause, m_firstPause, m_longestPause);
-        co_await Engine::delay(pause);
+        co_await Engine::delay(pause * partOfPause()());
         try {
             succeeded = co_await attempt();
         } catch (const Engine::Abandoned&) {

@@ -106,7 +106,7 @@ struct WebRequests::Private {
         MainLoop::instance().nextFrame([this, id, answer = failed(failure, text)] { finish(id, answer); });
     }
 
-    void finish(Id id, const WebAnswer& answer)
+    void finish(Id id, WebAnswer answer)
     {
         const auto found = exchanges.find(id);
         if (found == exchanges.end())
@@ -116,6 +116,9 @@ struct WebRequests::Private {
         exchange.timeOut.cancel();
         exchange.cancelled.cut();
         exchange.hold.reset();
+        // The first address has taken the request, whatever became of the one that it led to.
+        if (exchange.redirects > 0 && answer.failure == WebFailure::NotConnected)
+            answer.failure = WebFailure::Lost;
         exchange.source.set(answer);
     }
 

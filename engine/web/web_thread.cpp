@@ -4,6 +4,8 @@
 
 namespace Engine {
 
+constexpr std::chrono::seconds LONGEST_TO_CONNECT{15};
+
 struct WebThread::Running {
     explicit Running(const TransferPtr& t) : transfer(t), easy(curl_easy_init()) {}
     ~Running()
@@ -14,6 +16,7 @@ struct WebThread::Running {
 
     const TransferPtr transfer;
     CURL* const easy;
+    const std::chrono::system_clock::time_point begun = std::chrono::system_clock::now();
     curl_slist* headers = nullptr;
     char error[CURL_ERROR_SIZE] = {};
     qint64 received = 0;
@@ -52,8 +55,19 @@ struct WebThread::Running {
             curl_easy_setopt(easy, CURLOPT_POSTFIELDS, body.constData());
         }
         curl_easy_setopt(easy, CURLOPT_CUSTOMREQUEST, method.constData());
+        if (isRead)
+            return;
         // On a kept connection that closes without an answer curl would send the request again.
-        curl_easy_setopt(easy, CURLOPT_FRESH_CONNECT, isRead ? 0L : 1L);
+        curl_easy_setopt(easy, CURLOPT_FRESH_CONNECT, 1L);
+        curl_easy_setopt(easy, CURLOPT_PREREQFUNCTION, &Running::onConnected);
+        curl_easy_setopt(easy, CURLOPT_PREREQDATA, this);
+    }
+
+    // A phone that sleeps while it connects would send a change hours later.
+    static int onConnected(void* self, char*, char*, int, int)
+    {
+        const auto waited = std::chrono::system_clock::now() - static_cast<Running*>(self)->begun;
+        return waited > LONGEST_TO_CONNECT ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
     }
 
     void setHeaders()

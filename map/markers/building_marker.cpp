@@ -5,7 +5,9 @@
 #include "core/session/game_session.h"
 #include "engine/device/platform.h"
 #include "engine/map/map_view.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
+#include "game/map/nft_config.h"
 #include "game/map/nft_service.h"
 #include "map/venues/venue_map_markers.h"
 
@@ -114,6 +116,8 @@ Engine::Task<bool> BuildingMarker::load(Building building)
 
 Engine::Task<std::optional<Game::NFT::Venue>> BuildingMarker::getBuilding(QString id, QString name)
 {
+    // The start asks for all records together, until they have come.
+    co_await Engine::firstOf(Game::NFTConfig::Markers().stream());
     const auto response = co_await service<Game::INFTService>()->GetVenue(id, {});
     if (response.HasNoErrors())
         co_return response.Content;

@@ -72,6 +72,7 @@ BeginSequence::Check BeginSequence::showReferralReward()
     if (!link)
         co_return nullptr;
     constexpr const char* INVITATION = "invitation";
+    static QString unansweredHost;
     const auto confirm = [&] {
         auto* const referrals = service<Game::IReferralService>();
         return referrals->ReferralLinkOpen(link->PlayerID, link->CampaignID, {});
@@ -86,6 +87,11 @@ BeginSequence::Check BeginSequence::showReferralReward()
     const bool isExpired = response.Error && response.ErrorCode == Game::ReferralLinkConfirmationError::LinkExpired;
     if (response.StatusCode() != 0 && response.StatusCode() < 500)
         Platform::AppLinks::OnReferralAnswered(response.HasNoErrors() || isExpired);
+    else
+        unansweredHost = link->PlayerID;
+    // Its reward was booked with the answer that was lost.
+    if (isExpired && unansweredHost == link->PlayerID)
+        co_return nullptr;
     if (!UI::hasContent(response, token))
         co_return nullptr;
     const QList<Game::RewardPayload> rewards = rewardsOf(*response.Content);

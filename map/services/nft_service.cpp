@@ -64,7 +64,13 @@ Engine::Task<Game::INFTService::VenuesResponse> NFTService::GetVenues(QStringLis
 
 Engine::Task<Game::INFTService::VenuesResponse> NFTService::GetAllVenues(Engine::CancellationToken token)
 {
-    return Core::BackendCalls::get<VenuesResponse>(NFT_URL + u'/', token, ToPremiumVenues);
+    const auto response = co_await Core::BackendCalls::get<VenuesResponse>(NFT_URL + u'/', token, ToPremiumVenues);
+    for (const Game::NFT::Venue& record : response.Content.value_or(QList<Game::NFT::Venue>())) {
+        VenueResponse one(response);
+        one.SetContent(record);
+        known.insert(record.VenueID, one);
+    }
+    co_return response;
 }
 
 }  // namespace Map

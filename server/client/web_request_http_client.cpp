@@ -1,15 +1,29 @@
 #include "server/client/web_request_http_client.h"
 
 #include "engine/async/background.h"
+#include "engine/async/clock.h"
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "server/client/shared_gets.h"
+#include "server/models/error_response.h"
 #include "server/request/exchange_text.h"
 
 namespace Server {
 namespace {
 
-constexpr qsizetype MostReadInFrame = 100'000;  // bytes of an answer
+constexpr qsizetype MostReadInFrame = 100'000;    // bytes of an answer
+constexpr int LastOfGateways = 429;               // of the statuses that gateways refuse with
+constexpr qint64 LongestOrder = 15 * 10'000'000;  // ticks
+
+// Counts on while the device sleeps, whoever sets its clock.
+qint64 uptime() { return Engine::Clock::instance().utcTicks() - Engine::Clock::instance().beginTicks(); }
+
+// The backend's own record of an error, not the page of a gateway.
+bool isRefusal(const QByteArray& body)
+{
+    const auto record = Engine::readJson<ErrorResponse>(body).value;
+    return record && !(record->Reason.isEmpty() && record->Subcode.isEmpty());
+}
 
 // Nobody knows what became of a change that was sent, whatever the answer says.
 bool mayRepeat(const QByteArray& method, const Engine::WebAnswer& answer)
@@ -43,6 +57,7 @@ void append(QList<Engine::WebHeader>& list, const Engine::OrderedMap<QString>& h
 WebRequestHttpClient::WebRequestHttpClient(qint64 timeoutMilliseconds, bool retry)
     : TimeoutMilliseconds(timeoutMilliseconds)
 {
+    ForgetFailures();
     for (int i = 0; i < (retry ? 5 : 1); ++i)
         waits.push_back(FibTimeSpanToSeconds(i));
 }
@@ -96,16 +111,31 @@ Engine::Task<HttpResponsePtr> WebRequestHttpClient::SendRequest(HttpRequestPtr r
 {
     const Prepared headers = prepare(*request);
     const Engine::CancellationToken token = request->CancellationToken;
-    const int attempts = skipPolicy ? 1 : int(waits.size());
+    const bool isChange = request->Req.Method != "GET";
+    const QString asked = request->Req.Uri.section(u'?', 0, 0);
+    const bool isSentOnce = skipPolicy || (!isChange && unanswered.contains(asked));
+    const int attempts = isSentOnce ? 1 : int(waits.size());
+    const qint64 orderedAt = uptime();
+    const int departuresBefore = departures;
+    HttpResponsePtr failed;
     for (int i = 0;; ++i) {
         if (!skipPolicy)
             co_await Engine::delay(waits[std::size_t(i)], token);
         if (token.isCancelled())
             co_return std::make_shared<AbortedHttpResponse>(request->Req.Uri);
+        if (isChange && failed && (uptime() - orderedAt > LongestOrder || departures != departuresBefore))
+            co_return failed;
         const Attempt attempted = co_await attempt(request, headers, read);
-        if (!attempted.mayRepeat || i + 1 >= attempts)
-            co_return attempted.response;
-        logOnRetry(*attempted.response, waits[std::size_t(i) + 1], i);
+        if (attempted.mayRepeat && i + 1 < attempts) {
+            failed = attempted.response;
+            logOnRetry(*failed, waits[std::size_t(i) + 1], i);
+            continue;
+        }
+        if (attempted.mayRepeat && !isChange)
+            unanswered.insert(asked);
+        else if (!attempted.response->IsAborted)
+            unanswered.remove(asked);
+        co_return attempted.response;
     }
 }
 
@@ -134,6 +164,12 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(HttpRe
         co_return Attempt{std::make_shared<NetworkErrorHttpResponse>(answer.failureText, message.Uri), isRepeated};
 
     const Exchange exchange{rawOf(answer, message), answer.body};
+    // Nobody knows either what became of a change that a gateway refuses.
+    if (message.Method != "GET" && answer.status >= 400 && answer.status <= LastOfGateways && !isRefusal(answer.body)) {
+        logRefusal(exchange);
+        co_return Attempt{std::make_shared<NetworkErrorHttpResponse>(QStringLiteral("A gateway refused"), message.Uri),
+                          false};
+    }
     ReadResult result;
     const bool isPicture = answer.header("Content-Type").value_or("").startsWith("image/");
     if (answer.status < 400 && (isPicture || answer.body.size() > MostReadInFrame)) {

@@ -7,6 +7,7 @@
 namespace Server {
 namespace {
 
+constexpr qsizetype MOST_SHOWN = 10'000;  // bytes of a body
 const QString HIDDEN = QStringLiteral("***");
 // Of the names of members, parameters and headers that hold a secret.
 const QString SECRET_ENDS = QStringLiteral("token|secret|cookie|authorization");
@@ -68,7 +69,9 @@ QString describeExchange(const Exchange& exchange)
     const RequestMessage& sent = raw.Request;
     const auto body = [](const QByteArray& bytes) {
         const bool isText = !bytes.isEmpty() && !bytes.contains('\0');  // not what is left of a picture
-        return isText ? QStringLiteral("\nBody:\n") + withoutSecrets(QString::fromUtf8(bytes)) : QString();
+        // Cleaning all of a long one would stop the game.
+        return isText ? QStringLiteral("\nBody:\n") + withoutSecrets(QString::fromUtf8(bytes.left(MOST_SHOWN)))
+                      : QString();
     };
     static const QRegularExpression secret(QStringLiteral("(?:%1)$").arg(SECRET_ENDS),
                                            QRegularExpression::CaseInsensitiveOption);

@@ -10,6 +10,7 @@
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
+#include "server/client/web_request_http_client.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
@@ -18,18 +19,26 @@
 using Platform::AnalyticsLogger;
 
 namespace Startup {
+namespace {
 
-Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToken token)
+template <class Response>
+ErrorPopup::Answer answerOf(const Response& response)
+{
+    const int status = response.StatusCode();
+    return {response.HasNoErrors() || (status > 0 && status < 500), response.Error};
+}
+
+}  // namespace
+
+Engine::Task<ErrorPopup::Answer> ErrorPopup::AskBackend(Engine::CancellationToken token)
 {
     auto* const player = service<Game::IPlayerService>();
-    if (player && Account::ProviderController::IsPlayerRegistered()) {
-        const auto summary = co_await player->GetPlayerSummary(token);
-        co_return Answer{summary.HasNoErrors(), summary.Error};
-    }
+    if (player && Account::ProviderController::IsPlayerRegistered())
+        co_return answerOf(co_await player->GetPlayerSummary(token));
     auto* const balance = service<Core::IConfigsService>();
-    balance->ForgetConfigs();
-    const auto configs = co_await balance->GetConfigs(token);
-    co_return Answer{configs.HasNoErrors(), configs.Error};
+    if (balance->Configs().value())
+        balance->ForgetConfigs();
+    co_return answerOf(co_await balance->GetConfigs(token));
 }
 
 void ErrorPopup::showUnreachable() { UI::showToastOfKey(QStringLiteral("error_still_offline_text")); }
@@ -38,6 +47,7 @@ void ErrorPopup::exit() { Engine::Outside::instance().quit(); }
 
 void ErrorPopup::succeed()
 {
+    Server::WebRequestHttpClient::ForgetFailures();
     Core::BackendEvents::Retry().raise();
     Close();
 }
@@ -81,11 +91,11 @@ Engine::Task<> NetworkErrorPopup::retry()
 {
     const UI::BusyButton busy(okButton);
     const Engine::CancellationToken token = CTS().token();
-    const Answer answer = co_await askBackend(token);
+    const Answer answer = co_await AskBackend(token);
     UI::ScreensController* const navigator = UI::ScreensController::Instance();
     if (token.isCancelled()) {
         Engine::Log::info("Retry canceled!");
-    } else if (!answer.HasNoErrors) {
+    } else if (!answer.IsBack) {
         UI::showFailure(answer.Error);
     } else if (!Engine::Reachability::instance().isReachable.value()) {
         showUnreachable();
@@ -104,8 +114,8 @@ Engine::Task<> MaintenancePopup::retry()
 {
     const UI::BusyButton busy(okButton);
     const Engine::CancellationToken token = CTS().token();
-    const Answer answer = co_await askBackend(token);
-    if (!token.isCancelled() && answer.HasNoErrors)
+    const Answer answer = co_await AskBackend(token);
+    if (!token.isCancelled() && answer.IsBack)
         succeed();
 }
 

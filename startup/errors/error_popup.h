@@ -16,13 +16,15 @@ class ErrorPopup : public UI::Popup {
 public:
     using Popup::Popup;
 
-protected:
-    // Whether the backend answers. It is asked for the player, or without one for what everybody may read.
+    // Whether the backend is there, which it also is when it refuses. It is asked for the player, or without one for
+    // what everybody may read.
     struct Answer {
-        bool HasNoErrors = false;
+        bool IsBack = false;
         std::optional<Server::ErrorResponse> Error;
     };
-    static Engine::Task<Answer> askBackend(Engine::CancellationToken token);
+    static Engine::Task<Answer> AskBackend(Engine::CancellationToken token);
+
+protected:
     static void showUnreachable();
     void exit();
     void succeed();

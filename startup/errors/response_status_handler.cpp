@@ -2,9 +2,11 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/clock.h"
+#include "engine/async/patience.h"
 #include "engine/device/reachability.h"
 #include "engine/text/addresses.h"
 #include "game/navigation/popup_identifiers.h"
+#include "startup/errors/error_popup.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Startup {
@@ -13,6 +15,7 @@ namespace {
 bool isOnline() { return Engine::Reachability::instance().isReachable.value(); }
 
 constexpr std::chrono::minutes TOGETHER{1};
+constexpr double SECONDS_TO_ANSWER = 10;
 
 }  // namespace
 
@@ -56,7 +59,7 @@ ResponseStatusHandler::ResponseStatusHandler(const Server::ServerConnectionConfi
     backend.subscribe([this](const IHttpResponse* outcome) { judge(*outcome); }).until(this);
     backend
         .subscribe([this](const IHttpResponse* outcome) {
-            if (InternetConnectionHandler::Matches(*outcome))
+            if (!isCutOff(*outcome) && InternetConnectionHandler::Matches(*outcome))
                 show(Game::PopupIdentifier::InternetConnectionFailedPopup);
         })
         .until(this);
@@ -64,7 +67,7 @@ ResponseStatusHandler::ResponseStatusHandler(const Server::ServerConnectionConfi
 
 void ResponseStatusHandler::judge(const IHttpResponse& outcome)
 {
-    if (isCutOff(outcome))
+    if (isAsking || isCutOff(outcome))
         return;
     const auto now = Engine::Clock::instance().steady();
     std::erase_if(window, [&](const Verdict& one) { return now - one.at > TOGETHER; });
@@ -76,9 +79,21 @@ void ResponseStatusHandler::judge(const IHttpResponse& outcome)
         return double(std::ranges::count(full, true, isBad)) / double(full.size()) > ratio;
     };
     if (exceeds(NetworkErrorHandler::NETWORK_ERROR_RATIO, &Verdict::isNetworkFailure))
-        show(Game::PopupIdentifier::NetworkErrorPopup);
-    if (exceeds(ServerErrorHandler::SERVER_ERROR_RESPONSES_RATIO, &Verdict::isServerError))
-        show(Game::PopupIdentifier::ServerErrorPopup);
+        showUnlessBackendIsThere(Game::PopupIdentifier::NetworkErrorPopup);
+    else if (exceeds(ServerErrorHandler::SERVER_ERROR_RESPONSES_RATIO, &Verdict::isServerError))
+        showUnlessBackendIsThere(Game::PopupIdentifier::ServerErrorPopup);
+}
+
+Engine::Task<> ResponseStatusHandler::showUnlessBackendIsThere(int popup)
+{
+    if (isStopped())
+        co_return;
+    isAsking = true;
+    const auto answer = ErrorPopup::AskBackend({});
+    const bool isAnswered = co_await Engine::endsWithin(answer, SECONDS_TO_ANSWER);
+    isAsking = false;
+    if (!isAnswered || !answer.result().IsBack)
+        show(popup);
 }
 
 void ResponseStatusHandler::OnFocusChanged(bool focused)
@@ -95,17 +110,23 @@ bool ResponseStatusHandler::isCutOff(const IHttpResponse& outcome) const
            && (isAway || (back && Engine::Clock::instance().steady() - *back < longest));
 }
 
+bool ResponseStatusHandler::isStopped()
+{
+    using Game::PopupIdentifier;
+    const UI::ScreensController* const navigator = UI::ScreensController::Instance();
+    return !navigator
+           || std::ranges::any_of(std::initializer_list<int>{PopupIdentifier::InternetConnectionFailedPopup,
+                                                             PopupIdentifier::NetworkErrorPopup,
+                                                             PopupIdentifier::ServerErrorPopup,
+                                                             PopupIdentifier::MaintenancePopup},
+                                  [&](int status) { return navigator->HasPopup(status); });
+}
+
 bool ResponseStatusHandler::show(int popup)
 {
-    UI::ScreensController* const navigator = UI::ScreensController::Instance();
-    if (!navigator)
+    if (isStopped())
         return false;
-    for (const int status :
-         {Game::PopupIdentifier::InternetConnectionFailedPopup, Game::PopupIdentifier::NetworkErrorPopup,
-          Game::PopupIdentifier::ServerErrorPopup, Game::PopupIdentifier::MaintenancePopup}) {
-        if (navigator->HasPopup(status))
-            return false;
-    }
+    UI::ScreensController* const navigator = UI::ScreensController::Instance();
     navigator->EnqueuePopup(popup);
     return navigator->HasPopup(popup);
 }

@@ -35,7 +35,9 @@ struct InternetConnectionHandler {
 };
 
 // Watches every outcome of the backend and stops the game with one popup when the service is under maintenance, keeps
-// failing, or cannot be reached. Only one such popup is open or waiting at a time; a trigger meanwhile is dropped.
+// failing, or cannot be reached. One service that is ill alone may fail as often as all together, so before the game
+// stops for failures, the backend is asked whether it is there. Only one such popup is open or waiting at a time; a
+// trigger meanwhile is dropped.
 class ResponseStatusHandler : public Engine::Owner {
 public:
     ResponseStatusHandler(const Server::ServerConnectionConfig& serverConnectionConfig, const Outcomes& onResponse);
@@ -52,13 +54,16 @@ private:
     };
 
     void judge(const IHttpResponse& outcome);
+    Engine::Task<> showUnlessBackendIsThere(int popup);
+    static bool isStopped();
     // Whether the popup opened or waits.
-    bool show(int popup);
+    static bool show(int popup);
     // A phone cuts off what is under way when the game is left; that tells nothing of the connection.
     bool isCutOff(const IHttpResponse& outcome) const;
 
     QSet<QString> serverConnectionHosts;  // without those of artwork
     std::vector<Verdict> window;
+    bool isAsking = false;
     bool maintenanceShown = false;
     bool isAway = false;
     std::optional<std::chrono::nanoseconds> back;  // when the player was last back

@@ -71,8 +71,9 @@ TEST_F(VideoRewards, AVideoPaysOnceThoughItsFirstClaimHadNoAnswer)
     TestSupport::expectLog("deseralisation error");
     backend.command("keep");
     for (const auto& one : cases) {
-        for (const char* trouble : {"drop POST %1 times 1", "drop POST %1 afterwards times 1",
-                                    "garbage POST %1 afterwards times 1", "fail POST %1 500 times 1"}) {
+        for (const char* trouble :
+             {"drop POST %1 times 1", "drop POST %1 afterwards times 1", "garbage POST %1 afterwards times 1",
+              "fail POST %1 500 times 1", "fail POST %1 429 times 1"}) {
             SCOPED_TRACE(QString(trouble).arg(one.claim).toStdString());
             const int left = one.left();
             backend.command(QString(trouble).arg(one.claim));

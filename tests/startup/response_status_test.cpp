@@ -1,3 +1,4 @@
+#include "core/balance/configs_service.h"
 #include "core/session/backend_events.h"
 #include "engine/device/outside.h"
 #include "engine/device/reachability.h"
@@ -23,7 +24,10 @@ class ResponseStatusTest : public TestSupport::SessionTest {
 protected:
     ResponseStatusTest()
     {
+        supply<Core::ConfigsService>();
         start();
+        backend.command(QStringLiteral("drop CONFIGS_URL"));
+        TestSupport::expectLog(QStringLiteral("before next retry"));
         TestSupport::expectLog(
             QStringLiteral("Failed to instantiate RemoteConfigAppHealthCheckScreen due to payload is null"));
         config.PLAYER_URL = QStringLiteral("https://player.example");
@@ -59,9 +63,10 @@ protected:
             outcomes.publish(&outcome);
         }
     }
-    // The status popups that are open; closes them.
+    // The status popups that have opened after the backend was asked; closes them.
     std::vector<int> take()
     {
+        pass(11);
         const std::vector<int> open = navigator->OpenPopups();
         for (auto* popup : Engine::Scene::instance().findAll<UI::Popup>())
             popup->Close();
@@ -109,13 +114,28 @@ TEST_F(ResponseStatusTest, EachTroubleBringsItsOwnPopupOnce)
     EXPECT_EQ(take(), Ids());
 }
 
+TEST_F(ResponseStatusTest, OneIllServiceStopsNobodyWhileTheBackendIsThere)
+{
+    TestSupport::expectLog(QStringLiteral("Request response code is"));
+    for (const bool isThere : {true, false}) {
+        backend.command(isThere ? QStringLiteral("fail CONFIGS_URL 401") : QStringLiteral("fail CONFIGS_URL 502"));
+        network(6);
+        EXPECT_EQ(take().empty(), isThere);
+        status(502, 6);
+        EXPECT_EQ(take().empty(), isThere);
+    }
+}
+
 TEST_F(ResponseStatusTest, WhatWasCutOffWhileThePlayerWasAwayTellsNothingOfTheConnection)
 {
     handler->OnFocusChanged(false);
     network(6);
     handler->OnFocusChanged(true);
     network(6);
-    EXPECT_EQ(take(), std::vector<int>());
+    Engine::Reachability::instance().isReachable = false;
+    network(1);
+    EXPECT_EQ(navigator->OpenPopups(), std::vector<int>()) << "the phone's connection comes a moment later";
+    Engine::Reachability::instance().isReachable = true;
     pass(10);
     network(6);
     EXPECT_EQ(take(), std::vector<int>({PopupIdentifier::NetworkErrorPopup}));

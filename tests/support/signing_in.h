@@ -46,7 +46,7 @@ protected:
     // Lets a call of the backend fail the next times; what the client logs about it is expected.
     void fail(const char* call, int times = 1)
     {
-        backend.command(QStringLiteral("fail %1 404 times %2").arg(QString::fromLatin1(call)).arg(times));
+        backend.command(QStringLiteral("fail %1 404 REFUSED times %2").arg(QString::fromLatin1(call)).arg(times));
         expectRefusal();
     }
     static void expectRefusal() { TestSupport::expectLog(QStringLiteral("Request response code is: 4")); }

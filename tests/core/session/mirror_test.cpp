@@ -2,6 +2,7 @@
 #include "core/session/backend_events.h"
 #include "core/session/last_old_question.h"
 #include "core/session/mirror.h"
+#include "core/utils/part_of_pause.h"
 #include "server/response/service_response.h"
 #include "tests/support/session.h"
 
@@ -67,6 +68,43 @@ TEST_F(MirrorTest, LoadsWhileSomebodyListensUntilALoadHasHelped)
     EXPECT_FALSE(mirror.HasFailed().value());
     EXPECT_EQ(asked(60), 0u);
     EXPECT_EQ(heard, std::vector<int>{7});
+}
+
+TEST_F(MirrorTest, AsksAnIllBackendEverMoreSeldomButAtOnceForWhoeverIsNew)
+{
+    const Engine::Subscription first = listen();
+    const auto fail = [&](double seconds) {
+        const std::size_t count = asked(seconds);
+        answer(questions.size() - 1, std::nullopt);
+        return count;
+    };
+    EXPECT_EQ(fail(0.1), 1u);
+    for (const double pause : {2, 4, 8, 16, 30, 60, 120, 120}) {
+        EXPECT_EQ(asked(pause - 1.1), 0u);
+        EXPECT_EQ(fail(2.1), 1u);
+    }
+    EXPECT_EQ(asked(20), 0u);
+    const Engine::Subscription view = listen();
+    EXPECT_EQ(fail(0.1), 1u);
+    // One that comes again and again by itself makes no storm.
+    std::size_t count = 0;
+    for (int i = 0; i < 30; ++i) {
+        const Engine::Subscription restless = listen();
+        if (const std::size_t one = asked(1)) {
+            count += one;
+            answer(questions.size() - 1, std::nullopt);
+        }
+    }
+    EXPECT_LE(count, 4u);
+}
+
+TEST_F(MirrorTest, PhonesThatHaveFailedTogetherDoNotAskTogether)
+{
+    using Core::ReloadSchedule;
+    EXPECT_EQ(ReloadSchedule::SecondsAfter(3), 8);
+    const auto whole = std::exchange(Core::partOfPause(), [] { return 0.75; });
+    EXPECT_EQ(ReloadSchedule::SecondsAfter(3), 6);
+    Core::partOfPause() = whole;
 }
 
 TEST_F(MirrorTest, AGlanceAtAnotherProgramMakesOnlyOldAnswersDoubtful)
@@ -143,11 +181,17 @@ TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
     change({}, MONEY);
     EXPECT_EQ(asked(1), 1u);
     answer(2, 3);
+    EXPECT_EQ(asked(3), 1u) << "the backend may have booked it late";
+    answer(3, 4);
+    EXPECT_EQ(asked(60), 0u);
     change({{[this] { return load(); }}}, MONEY);
     EXPECT_EQ(asked(0.3), 1u);
-    answer(3, 4);
-    EXPECT_EQ(asked(5), 0u) << "the step's answer is fresh";
-    EXPECT_EQ(heard, (std::vector<int>{1, 2, 3, 4}));
+    answer(4, 5);
+    EXPECT_EQ(asked(2), 0u) << "the step's answer is fresh";
+    load();
+    answer(5, 6);
+    EXPECT_EQ(asked(5), 0u) << "what was asked for since is no longer doubted";
+    EXPECT_EQ(heard, (std::vector<int>{1, 2, 3, 4, 5, 6}));
 }
 
 TEST_F(MirrorTest, AFailedChangeIsToldThoughItsViewHasClosed)

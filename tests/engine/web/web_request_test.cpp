@@ -170,12 +170,13 @@ TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
     TinyServer guide([&](const QByteArray&) { return TinyServer::ok("", "302 Go", "Location: " + end + "\r\n"); });
     TinyServer server([&](const QByteArray& request) {
         const QByteArray target = request.split(' ').value(1);
-        const QByteArray to = target == "/near"    ? QByteArray("end?x=1")
-                              : target == "/there" ? guide.address("/and-back")
-                              : target == "/file"  ? QByteArray("file:///etc/passwd")
-                              : target == "/plain" ? QByteArray("http://example.com/")
-                              : target == "/round" ? QByteArray("/round")
-                                                   : other.address("/far");
+        const QByteArray to = target == "/near"     ? QByteArray("end?x=1")
+                              : target == "/there"  ? guide.address("/and-back")
+                              : target == "/file"   ? QByteArray("file:///etc/passwd")
+                              : target == "/plain"  ? QByteArray("http://example.com/")
+                              : target == "/round"  ? QByteArray("/round")
+                              : target == "/nobody" ? QByteArray("http://127.0.0.1:1/")
+                                                    : other.address("/far");
         return target.startsWith("/end")
                    ? TinyServer::ok("here")
                    : TinyServer::ok("", target == "/keep" ? "307 Go" : "302 Go", "Location: " + to + "\r\n");
@@ -213,6 +214,7 @@ TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
     request.method = "POST";
     request.body = "secret";
     EXPECT_EQ(get("/keep").failure, WebFailure::Refused);
+    EXPECT_EQ(get("/nobody").failure, WebFailure::Lost) << "the change itself has arrived";
     EXPECT_EQ(get("/near").body, "here");
     EXPECT_TRUE(server.requests().last().startsWith("GET /end"));
     EXPECT_FALSE(server.requests().last().contains("secret"));

@@ -102,6 +102,7 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
         SCOPED_TRACE(c.what);
         backend.command(QStringLiteral("ok"));
         backend.command(QLatin1String(c.order));
+        WebRequestHttpClient::ForgetFailures();
         const int before = arrived();
         const double begun = BackendTest::time();
         const auto request = QLatin1String(c.method) == QLatin1String("GET")
@@ -117,6 +118,67 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
     const auto change = connection.CreatePost<>(QStringLiteral("http://127.0.0.1:1/x"), std::nullopt, {});
     EXPECT_TRUE(send(change)->IsNetworkError);
     EXPECT_EQ(stream, QStringList({"0", "0", "0", "0", "0 id"}));
+}
+
+TEST_F(ConnectionTest, WhatHasFailedAllAttemptsHasOneAtATimeUntilItIsAnswered)
+{
+    TestSupport::expectLog(QStringLiteral("before next retry"));
+    TestSupport::expectLog(QStringLiteral("Request response code is: 502"));
+    const auto attempts = [&](const char* query) {
+        const int before = arrived();
+        send(connection.CreateGet<Engine::JsonValue>(time() + QLatin1String(query), {}));
+        return arrived() - before;
+    };
+    backend.command(QStringLiteral("fail TIME_URL 502"));
+    EXPECT_EQ(attempts("?at=1"), 5);
+    EXPECT_EQ(attempts("?at=2"), 1);
+    WebRequestHttpClient::ForgetFailures();
+    EXPECT_EQ(attempts("?at=3"), 5);
+    backend.command(QStringLiteral("ok"));
+    EXPECT_EQ(attempts(""), 1);
+    backend.command(QStringLiteral("fail TIME_URL 502"));
+    EXPECT_EQ(attempts(""), 5);
+}
+
+TEST_F(ConnectionTest, AnOrderIsForNow)
+{
+    TestSupport::expectLog(QStringLiteral("before next retry"));
+    struct Case {
+        const char* what;
+        std::function<void()> happens;
+        int repetitions;
+    };
+    const Case cases[] = {
+        {"he waits", [] {}, 4},
+        {"he leaves the game", [] { WebRequestHttpClient::GiveUpChanges(); }, 2},
+        {"his phone sleeps", [] { Engine::Clock::instance().advance(std::chrono::hours(14)); }, 2},
+    };
+    for (const Case& c : cases) {
+        stream.clear();
+        const auto change = connection.CreatePost<>(QStringLiteral("http://127.0.0.1:1/x"), std::nullopt, {})->Send();
+        pass(1.5);
+        c.happens();
+        ASSERT_TRUE(finish(change));
+        EXPECT_TRUE(change.result()->IsNetworkError);
+        EXPECT_EQ(stream.count(QStringLiteral("0")), c.repetitions) << c.what;
+    }
+}
+
+TEST_F(ConnectionTest, AChangeThatAGatewayRefusesHasNoAnswer)
+{
+    TestSupport::expectLog(QStringLiteral("Request response code is"));
+    const struct {
+        const char* order;
+        bool isAnswered;
+    } cases[] = {
+        {"ok", true},  // it knows no such call
+        {"fail TIME_URL 409 BUSY", true},
+        {"fail TIME_URL 409", false},
+    };
+    for (const auto& c : cases) {
+        backend.command(QLatin1String(c.order));
+        EXPECT_EQ(send(connection.CreatePost<>(time(), std::nullopt, {}))->IsContentError, c.isAnswered) << c.order;
+    }
 }
 
 TEST_F(ConnectionTest, AFiredTokenEndsTheRequestAtOnceEvenDuringAWait)
@@ -284,6 +346,11 @@ TEST(ExchangeText, SecretsNeverReachTheLog)
     const QString shown = describeExchange({raw, {}});
     EXPECT_EQ(shown.count(QStringLiteral("***")), 4);
     EXPECT_FALSE(shown.contains(QStringLiteral("s3cret"))) << shown.toStdString();
+
+    // A long answer is cleaned in part only, for it is done between two frames.
+    const QByteArray body = "{\"token\":\"abc\"}" + QByteArray(30 << 20, 'x') + "the end";
+    const QString cut = describeExchange({std::make_shared<RawHttpResponse>(), body});
+    EXPECT_TRUE(cut.contains(QStringLiteral("{\"token\":***}x")) && cut.size() < 20'000);
 
     // However long, and whatever stands before them.
     constexpr int LONG = 200'000;

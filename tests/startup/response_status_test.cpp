@@ -28,6 +28,7 @@ protected:
         start();
         backend.command(QStringLiteral("drop CONFIGS_URL"));
         TestSupport::expectLog(QStringLiteral("before next retry"));
+        TestSupport::expectLog(QStringLiteral("is not defined in IInitializable"));  // nobody has signed in
         TestSupport::expectLog(
             QStringLiteral("Failed to instantiate RemoteConfigAppHealthCheckScreen due to payload is null"));
         config.PLAYER_URL = QStringLiteral("https://player.example");

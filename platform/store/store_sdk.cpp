@@ -119,7 +119,10 @@ Engine::Task<StoreSdk::Payment> StoreSdk::Pay(Order order)
 Engine::Task<std::optional<QByteArray>> StoreSdk::Deliver(Purchase purchase)
 {
     const StorePurchase body{purchase.Id, purchase.Order.ProductId, purchase.Order.VenueId};
-    return askSandbox("POST", "/purchase", Engine::writeJson(body));
+    const std::optional<QByteArray> answer = co_await askSandbox("POST", "/purchase", Engine::writeJson(body));
+    // A gateway may answer in the backend's place: only the record that names the purchase grants it.
+    const auto record = Engine::readJson<StorePurchase>(answer.value_or(QByteArray())).value;
+    co_return record && record->TransactionId == purchase.Id ? answer : std::nullopt;
 }
 
 Engine::Task<std::optional<QList<StoreSdk::Purchase>>> StoreSdk::Unfinished()

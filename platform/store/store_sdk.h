@@ -53,7 +53,7 @@ public:
 
     static Engine::Task<Payment> Pay(Order order);
     // The backend grants a purchase once, however often it is asked, and answers the same each time: of a lootbox, what
-    // was in it. Nothing when no answer came.
+    // was in it. Nothing when no answer of its own came.
     static Engine::Task<std::optional<QByteArray>> Deliver(Purchase purchase);
     // Paid for and not finished; none when the store cannot be asked.
     static Engine::Task<std::optional<QList<Purchase>>> Unfinished();

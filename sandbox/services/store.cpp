@@ -81,7 +81,7 @@ Answer grantProduct(GameState& state, const Json& body, Player& player)
     return done();
 }
 
-// The client asks again until it has heard that a purchase was granted.
+// The client asks again until it has heard that a purchase was granted: the answer names it.
 Answer purchase(GameState& state, const Call& call, Player& player)
 {
     const Json body = call.json();
@@ -89,9 +89,12 @@ Answer purchase(GameState& state, const Call& call, Player& player)
     if (state.grantedPurchases.contains(transaction))
         return Answer::bytes(state.grantedPurchases[transaction].toUtf8(), "application/json");
     const Answer answer = grantProduct(state, body, player);
-    if (answer.status == 200 && !transaction.isEmpty())
-        state.grantedPurchases[transaction] = QString::fromUtf8(answer.body);
-    return answer;
+    if (answer.status != 200 || transaction.isEmpty())
+        return answer;
+    Json granted = Engine::readJson<Json>(answer.body).value.value_or(Json::record());
+    granted.set("transactionId", transaction);
+    state.grantedPurchases[transaction] = QString::fromUtf8(Engine::writeJson(granted));
+    return granted;
 }
 
 }  // namespace

@@ -102,6 +102,7 @@ TEST_F(CatalogueTest, APurchaseThatGoesWrongGrantsNothingAndFreesTheShop)
         {"no store", [] { setStore(Manner::Absent); }},
         {"cancelled", [] { Platform::StoreSdk::cancelsNextPayment = true; }},
         {"paid, but not delivered", [&] { backend.command("fail STORE/purchase 503 times 1"); }},
+        {"answered by a gateway", [&] { backend.command("garbage STORE/purchase times 1"); }},
     };
     for (const auto& [name, cause] : troubles) {
         setStore(Manner::Ready);

@@ -61,14 +61,16 @@ void ScriptPlayer::troubles(const ScriptLine& line)
     };
     static const Trouble REFUSED{"refused", "fail %1 409 BUSY", 4, false, false, true};
     static const Trouble KILLED{"killed", "drop %1 afterwards", 0, true, false};
+    static const Trouble GATEWAY{"garbage", "garbage %1", 3, false, false};
     const QList<Change> changes = readChanges(besideScript(line.Word(1)), line, 2);
     run("backend keep");
     QStringList failed;
     for (const Change& change : changes) {
         std::vector<Trouble> troubles(std::begin(TROUBLES), std::end(TROUBLES));
-        if (change.isPaid)
+        if (change.isPaid) {
+            troubles[2] = GATEWAY;
             troubles.push_back(KILLED);
-        else if (!change.isRepeated)
+        } else if (!change.isRepeated)
             troubles.push_back(REFUSED);
         for (const Trouble& trouble : troubles) {
             const QString cell = change.name + ", " + trouble.name;

@@ -11,6 +11,10 @@ namespace Bank {
 namespace {
 
 using Game::ContractBundles;
+using Game::PlayerBalance;
+
+constexpr std::array CONTRACTS{&PlayerBalance::Contract1, &PlayerBalance::Contract2, &PlayerBalance::Contract3,
+                               &PlayerBalance::Contract4, &PlayerBalance::Contract5};
 
 std::optional<QList<ContractBundles>> ToContractBundles(const std::optional<QList<Server::Bank::ContractBundles>>& list)
 {
@@ -33,21 +37,45 @@ BankService::BankService()
 
 Engine::Task<Game::IBankService::BundlesResponse> BankService::GetContractBundles(Engine::CancellationToken token)
 {
-    return Core::BackendCalls::get<BundlesResponse>(GET_CONTRACTS_URL, token, ToContractBundles);
+    const auto response =
+        co_await Core::BackendCalls::get<BundlesResponse>(GET_CONTRACTS_URL, token, ToContractBundles);
+    bundles = response.Content.value_or(bundles);
+    co_return response;
 }
 
 Engine::Task<Game::IBankService::BuyResponse> BankService::PostBuyContractBundle(QString uuid,
                                                                                  Engine::CancellationToken token)
 {
-    const QString address = GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy");
-    const auto send = [&](auto sure) {
-        return Core::BackendCalls::post<BuyResponse>(address, std::nullopt, sure, ToReceipt);
-    };
-    return Core::BackendCalls::change({"contracts", uuid}, token, send,
+    return Core::BackendCalls::change({"contracts", uuid}, token, [&](auto sure) { return buy(uuid, sure); },
                                       {.Wait = 0,
                                        .Steps = {{&Game::IPlayerService::UpdateBalance}},
                                        .Only = Core::BackendCalls::Afterwards::When::AfterSuccess,
+                                       .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
                                        .Touched = Game::Touches::BuyContracts});
+}
+
+// The answer tells no balance, but the player sees what he has bought, however late the balance comes.
+Engine::Task<Game::IBankService::BuyResponse> BankService::buy(QString uuid, Engine::CancellationToken token)
+{
+    auto* const player = service<Game::IPlayerService>();
+    PlayerBalance balance;
+    player->PlayerSummaryModel()
+        .subscribe([&](const auto& summary) { balance = summary.Balance.value_or(balance); })
+        .dispose();
+    const auto tell = player->BalanceTeller();
+    const auto response = co_await Core::BackendCalls::post<BuyResponse>(
+        GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy"), std::nullopt, token,
+        ToReceipt);
+    const auto bought = std::ranges::find(bundles, uuid, &ContractBundles::ID);
+    if (response.HasNoErrors() && bought != bundles.end()) {
+        balance.Coins -= bought->Price;
+        for (const auto& [tier, amount] : bought->Bundle) {
+            if (tier >= 1 && tier <= int(CONTRACTS.size()))
+                balance.*CONTRACTS[std::size_t(tier - 1)] += amount;
+        }
+        tell(balance);
+    }
+    co_return response;
 }
 
 }  // namespace Bank

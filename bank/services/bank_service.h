@@ -12,7 +12,10 @@ public:
     void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
+    Engine::Task<BuyResponse> buy(QString uuid, Engine::CancellationToken token);
+
     QString GET_CONTRACTS_URL;
+    QList<Game::ContractBundles> bundles;  // on sale
 };
 
 }  // namespace Bank

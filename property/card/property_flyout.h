@@ -77,7 +77,7 @@ protected:
     };
     static Levels levelsOf(const Holding& holding);
     static double dailyProfitPerShare(const Holding& holding);
-    Engine::Task<> refreshHolding();
+    Engine::Task<> keepShares(qint64 left);
     Parameters ownedParameters(const QString& sourceScreen) const;
 
     // Country, city and position, for analytics.

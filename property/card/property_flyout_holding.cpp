@@ -98,12 +98,20 @@ void PropertyFlyout::showShares(SharesValueInfo* section, const Holding& holding
                                   .CategoryName = payload->CategoryName,
                                   .OpenExpanded = true,
                                   .IsUnderConstruction = level.BuiltUntil.has_value()},
-                         .OnSold = [this] { return refreshHolding(); },
-                         .OnClosed = [this] { Close(); },
+                         .OnTraded = std::bind_front(&PropertyFlyout::keepShares, this),
                          .HoldsPrice = std::bind_front(&PropertyFlyout::priceStillHolds, this, terms)});
 }
 
-Engine::Task<> PropertyFlyout::refreshHolding() { co_await record->Owned.Load(); }
+// What is left is known, whatever becomes of the question for the rest.
+Engine::Task<> PropertyFlyout::keepShares(qint64 left)
+{
+    std::optional<Holding> holding = record->Owned.Value();
+    if (!holding || left <= 0)
+        co_return record->Owned.Assume(std::nullopt);
+    holding->Player.Shares = left;
+    record->Owned.Assume(holding);
+    co_await record->Owned.Load();
+}
 
 void PropertyFlyout::showProfit(ProfitValueInfo* section)
 {

@@ -90,7 +90,7 @@ void PortfolioPropertyFlyout::showUpgrades(const Holding& holding, const Core::C
 Engine::Task<> PortfolioPropertyFlyout::refreshUpgrades()
 {
     upgradesInfo->StartLoading();
-    co_await refreshHolding();
+    co_await record->Owned.Load();
     upgradesInfo->StopLoading();
 }
 

@@ -25,11 +25,6 @@ struct SharesData {
     std::optional<float> Tax;  // of the way to sell that the player has chosen, once it is known
 };
 
-struct BankSellEventArgs {
-    qint64 Shares = 0;
-    bool IsFullShares = false;
-};
-
 struct MarketSharesPlaceEventArgs {
     qint64 Shares = 0;
     QString SelectedTime;  // as the game's balance writes it

@@ -44,7 +44,7 @@ void SellPropertyToBankContent::showButton() { sellButton->setInteractable(isPay
 Engine::Task<> SellPropertyToBankContent::sellShares()
 {
     const UI::BusyButton busy(sellButton);
-    co_await m_onSharesSold({chosenShares(), chosenShares() == holding().Shares});
+    co_await m_onSharesSold(chosenShares());
 }
 
 }  // namespace Property

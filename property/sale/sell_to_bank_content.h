@@ -17,7 +17,7 @@ public:
 
     struct Payload {
         SharesData Data;
-        std::function<Engine::Task<bool>(BankSellEventArgs)> OnSharesSold;
+        std::function<Engine::Task<bool>(qint64 shares)> OnSharesSold;
     };
 
     using SellContent::SellContent;
@@ -35,7 +35,7 @@ private:
     void showButton();
     Engine::Task<> sellShares();
 
-    std::function<Engine::Task<bool>(BankSellEventArgs)> m_onSharesSold;
+    std::function<Engine::Task<bool>(qint64 shares)> m_onSharesSold;
 };
 
 }  // namespace Property

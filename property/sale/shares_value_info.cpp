@@ -139,7 +139,7 @@ Content* SharesValueInfo::openContent(QQmlComponent* layout)
 void SharesValueInfo::openSellContent()
 {
     openContent<SellPropertyToBankContent>(bankSellContent)
-        ->SetData({payload.Data, std::bind_front(&SharesValueInfo::onSoldShares, this)});
+        ->SetData({payload.Data, std::bind_front(&SharesValueInfo::sellShares, this)});
     followTax(&Core::PortfolioConfig::SellToBankTax);
 }
 
@@ -170,7 +170,7 @@ void SharesValueInfo::setTrading(bool trading)
     marketButton->setInteractable(!trading);
 }
 
-Engine::Task<bool> SharesValueInfo::onSoldShares(BankSellEventArgs args)
+Engine::Task<bool> SharesValueInfo::sellShares(qint64 shares)
 {
     const Payload sold = payload;
     const Engine::CancellationToken token = CTS().token();
@@ -178,10 +178,10 @@ Engine::Task<bool> SharesValueInfo::onSoldShares(BankSellEventArgs args)
         co_return false;
     setTrading(true);
     const auto sell = [&] {
-        return service<Game::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, args.Shares, token);
+        return service<Game::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, shares, token);
     };
     const auto response = co_await Core::BackendCalls::once(
-        {"sale", sold.Data.VenueID, args.Shares, sold.Data.ShareValue, sold.Data.Shares}, sell);
+        {"sale", sold.Data.VenueID, shares, sold.Data.ShareValue, sold.Data.Shares}, sell);
     if (!isCardOpen())
         co_return false;
     if (!response.HasNoErrors()) {
@@ -192,14 +192,10 @@ Engine::Task<bool> SharesValueInfo::onSoldShares(BankSellEventArgs args)
     }
 
     if (!token.isCancelled())
-        logSale(sold.Data, args.Shares);
+        logSale(sold.Data, shares);
     setExpanded(false);
-    if (args.IsFullShares && sold.OnClosed) {
-        sold.OnClosed();
-        co_return true;
-    }
-    if (sold.OnSold)
-        co_await sold.OnSold();
+    if (sold.OnTraded)
+        co_await sold.OnTraded(sold.Data.Shares - shares);
     setTrading(false);
     co_return true;
 }
@@ -226,8 +222,8 @@ Engine::Task<bool> SharesValueInfo::placeSharesOnMarket(MarketSharesPlaceEventAr
     logListing(listed, args, response.Content.value_or(QString()));
     UI::showToastOfKey(LISTED_KEY);
     setExpanded(false);
-    if (args.Shares >= listed.Shares && card.OnClosed)
-        card.OnClosed();
+    if (card.OnTraded)
+        co_await card.OnTraded(listed.Shares - args.Shares);
     co_return true;
 }
 

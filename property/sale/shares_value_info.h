@@ -33,9 +33,8 @@ public:
 
     struct Payload {
         SharesData Data;
-        std::function<Engine::Task<>()> OnSold;          // after a part was sold; both may be absent
-        std::function<void()> OnClosed;                  // after all were sold
-        std::function<Engine::Task<bool>()> HoldsPrice;  // before a sale; where it doesn't, the new one is shown
+        std::function<Engine::Task<>(qint64 left)> OnTraded;  // after a sale or listing; may be absent
+        std::function<Engine::Task<bool>()> HoldsPrice;       // before a sale; where it doesn't, the new one is shown
     };
     // "Value", or "Value of 25" with the sign of shares.
     enum class Heading { Generic, Portfolio };
@@ -61,7 +60,7 @@ private:
     void followTax(float Core::PortfolioConfig::*tax);
     template <class Content>
     Content* openContent(QQmlComponent* layout);
-    Engine::Task<bool> onSoldShares(BankSellEventArgs args);
+    Engine::Task<bool> sellShares(qint64 shares);
     Engine::Task<bool> placeSharesOnMarket(MarketSharesPlaceEventArgs args);
     // While one is on its way no second can be begun, also after closing and opening the section.
     void setTrading(bool trading);

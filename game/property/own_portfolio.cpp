@@ -44,6 +44,13 @@ bool isInPaperwork(const Property& property)
     return property.Paperwork && property.Paperwork->EndDate >= Core::TimeService::UtcNow();
 }
 
+bool losesLevel(const QString& venueID, qint64 shares)
+{
+    const auto properties = portfolio();
+    const Property* const own = properties ? find(*properties, venueID) : nullptr;
+    return own && own->StateView.AsInProgress() && shares >= own->Shares;
+}
+
 QString refusalToBuy(const QString& venueID)
 {
     const auto properties = portfolio();

@@ -7,6 +7,9 @@ namespace Game {
 bool holds(const QString& venueID);
 bool isInPaperwork(const Portfolio::Property& property);
 
+// Whether the level that is being built goes with these shares, and what was paid for it.
+bool losesLevel(const QString& venueID, qint64 shares);
+
 // Why the backend would refuse an order for shares whatever the player pays: the key of the text that says so, or
 // nothing. Before anything is sold for the order, Shortfall asks.
 QString refusalToBuy(const QString& venueID);

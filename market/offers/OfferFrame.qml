@@ -1,3 +1,4 @@
+import Portfolio.Layouts
 import UI.Layouts
 import Engine.Ui
 import Market
@@ -20,6 +21,7 @@ OfferHeader {
     offerValue: worth
     venueShares: count
     taxText: tax
+    levelWarning: lostLevel
     loader: waiting
     terms: filled
 
@@ -65,6 +67,7 @@ OfferHeader {
                 ExtendedText { id: count; style: TextStyle.Heading; wrap: false; components: LayoutElement { flexibleWidth: 1 } }
                 TranslatableText { id: worth; key: "offer_value_label_key"; style: TextStyle.Body; align: Label.Right; wrap: false }
             }
+            LostLevelWarning { id: lostLevel; active: false }
             VerticalGroup { id: more; spacing: 30 }
             TranslatableText { id: tax; active: false; key: "sellproperty_taxation_label"; style: TextStyle.SmallSoft; align: Label.Center }
         }

@@ -31,6 +31,7 @@ void CounterOfferPopup::setUp()
     const auto property = offer.Property.value_or(Game::Offers::Property());
     header->ShowShares(property.Shares, property.SharesValue());
     header->ShowTax(config.Tax);
+    header->WarnOfLostLevel(payload->VenueID, property.Shares);
     recievedOfferAmount->Show(offer);
     priceInCoins->SetKey(MAKE_OFFER_ACTION_KEY, UI::filledWith(UI::Amounts::coins(config.CounterCostInCoins)));
     backButton->onClick.add({this, &CounterOfferPopup::back});

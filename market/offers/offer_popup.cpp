@@ -1,6 +1,8 @@
 #include "market/offers/offer_popup.h"
 
 #include "engine/reactive/operators.h"
+#include "game/property/own_portfolio.h"
+#include "game/property/portfolio_service.h"
 #include "market/shared/categories.h"
 #include "market/shared/trader.h"
 #include "ui/locale/filled_with.h"
@@ -34,6 +36,14 @@ void OfferHeader::ShowTax(float tax)
 {
     taxText->setActive(true);
     taxText->SetKey(QLatin1String("sellproperty_taxation_label"), UI::filledWith(UI::Amounts::percent(tax * 100)));
+}
+
+void OfferHeader::WarnOfLostLevel(const QString& venueID, qint64 shares)
+{
+    service<Game::IPortfolioService>()
+        ->PortfolioModel()
+        .subscribe([=, this](const auto&) { levelWarning->setActive(Game::losesLevel(venueID, shares)); })
+        .untilHidden(this);
 }
 
 void OfferHeader::ShowTerms()

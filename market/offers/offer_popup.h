@@ -24,6 +24,7 @@ class OfferHeader : public Engine::Behaviour {
     LAYOUT_PART(UI::TranslatableText, offerValue)
     LAYOUT_PART(UI::ExtendedText, venueShares)
     LAYOUT_PART(UI::TranslatableText, taxText)
+    LAYOUT_PART(Engine::Behaviour, levelWarning)
     LAYOUT_PART(Engine::Behaviour, loader)  // in place of the terms, until the rules of offers are known
     LAYOUT_PART(Engine::Behaviour, terms)
 
@@ -34,6 +35,8 @@ public:
     void ShowShares(qint64 shares, qint64 value);
     // Which the seller pays from the price.
     void ShowTax(float tax);
+    // For the seller, when a level that is being built would go with these shares.
+    void WarnOfLostLevel(const QString& venueID, qint64 shares);
     void ShowTerms();
 };
 

@@ -30,8 +30,10 @@ void RecievedOfferPopup::setUp()
 {
     const auto property = payload->Offer.Property.value_or(Game::Offers::Property());
     header->ShowShares(property.Shares, property.SharesValue());
-    if (!payload->Offer.IsCounterOffer)
+    if (!payload->Offer.IsCounterOffer) {
         header->ShowTax(config.Tax);
+        header->WarnOfLostLevel(payload->VenueID, property.Shares);
+    }
     offerTerms->Show(payload->Offer);
     acceptButton->onClick.add([this] { answer(true); });
     declineButton->onClick.add([this] { answer(false); });

@@ -1,3 +1,4 @@
+import Portfolio.Layouts
 import Property.Layouts
 import UI.Layouts
 import Engine.Ui
@@ -25,6 +26,6 @@ SellPropertyToBankContent {
         TranslatableText { id: tax; style: TextStyle.SmallSoft }
         TranslatableText { id: trend; style: TextStyle.Small; textColor: Style.Promo }
     }
-    TranslatableText { id: warning; key: "venue_card_level_lost"; style: TextStyle.Small; textColor: Style.Negative }
+    LostLevelWarning { id: warning }
     NegativeButton { id: sell; objectName: "confirmSale"; key: "venue_card_sell" }
 }

@@ -1,3 +1,4 @@
+import Portfolio.Layouts
 import Property.Layouts
 import UI.Layouts
 import Engine.Ui
@@ -37,6 +38,6 @@ SellPropertyToMarketContent {
         }
         TranslatableText { id: tax; style: TextStyle.SmallSoft }
     }
-    TranslatableText { id: warning; key: "venue_card_level_lost"; style: TextStyle.Small; textColor: Style.Negative }
+    LostLevelWarning { id: warning }
     BigButton { id: list; objectName: "confirmListing"; key: "venue_card_start_auction" }
 }

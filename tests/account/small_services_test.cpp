@@ -158,9 +158,10 @@ TEST_F(SmallServicesTest, TheDevicesTokenIsRegisteredForThePlayerAndNeverLogged)
     EXPECT_EQ(QString::fromUtf8(sent[0].request.body),
               QStringLiteral("{\"playerID\":\"%1\",\"token\":\"%2\"}").arg(id, token));
     fail("PUSH_NOTIFICATION_URL");
-    TestSupport::expectLog(QStringLiteral("The device's token was not registered: status 404"));
+    TestSupport::expectLog(QStringLiteral("The backend was not told of this device: status 404"));
     Core::PushMessages::Token().set(token + u'2');
-    pass(0.2);
+    pass(5);
+    EXPECT_EQ(requests(push).size(), 3) << "it is told again until it has been booked";
     EXPECT_TRUE(resultOf(service<Core::ICloudMessagingService>()->UnregisterDevice({})).HasNoErrors());
     for (const QString& line : TestSupport::logLines())
         EXPECT_FALSE(line.contains(token)) << line.toStdString();

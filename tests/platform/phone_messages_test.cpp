@@ -49,18 +49,19 @@ TEST_F(PhoneMessages, ComeOnlyWhileThePlayerWantsThem)
 
     ASSERT_TRUE(finish(UI::CloudMessages::TurnNotifications(false)));
     EXPECT_EQ(Core::PushMessages::Token().value(), QStringLiteral(""));
+    pass(1);
     EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList("DELETE /unregister"));
     deliver({.MessageId = QStringLiteral("2"), .Notification = news});
     EXPECT_EQ(received.size(), 1);
 
-    // The choice is kept, whatever the phone's service does.
-    Engine::FakeService::find(QStringLiteral("push"))->set(Engine::FakeService::Manner::Failing);
-    const auto failing = UI::CloudMessages::TurnNotifications(true);
-    ASSERT_TRUE(finish(failing));
-    EXPECT_THROW(failing.result(), Engine::Error);
-    EXPECT_TRUE(settings()->GetValue(SettingsKey::IS_NOTIFICATIONS_ON, false));
-    ASSERT_TRUE(finish(UI::CloudMessages::TurnNotifications(false)));
-    EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList("DELETE /unregister"));
+    // The choice is kept, and carried out as soon as the phone's service works.
+    auto* const phone = Engine::FakeService::find(QStringLiteral("push"));
+    phone->set(Engine::FakeService::Manner::Failing);
+    ASSERT_TRUE(finish(UI::CloudMessages::TurnNotifications(true)));
+    EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList());
+    phone->set(Engine::FakeService::Manner::Ready);
+    pass(5);
+    EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList("POST /register"));
 }
 
 TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
@@ -89,7 +90,13 @@ TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
     EXPECT_EQ(sentByRunWith("second"), registered) << "the phone has changed it meanwhile";
     EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(false)), QStringList("DELETE /unregister"));
     EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(true)), registered);
+    // What the backend has not heard is told in the next run.
+    backend.command("fail PUSH_NOTIFICATION_URL 409");
+    expectRefusal();
+    TestSupport::expectLog(QStringLiteral("The backend was not told of this device"));
     sentBy(UI::CloudMessages::TurnNotifications(false));
+    backend.command("ok");
+    EXPECT_EQ(sentByRunWith("second"), QStringList("DELETE /unregister"));
     EXPECT_EQ(sentByRunWith("second"), QStringList());
     EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(true)), registered);
 }

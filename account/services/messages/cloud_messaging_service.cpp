@@ -1,7 +1,9 @@
 #include "account/services/messages/cloud_messaging_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/calling_player.h"
 #include "core/settings/settings_service.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/digests.h"
 #include "engine/text/logging.h"
 #include "server/models/cloud_messaging.h"
@@ -10,6 +12,8 @@ using Core::SettingsKey;
 
 namespace Account {
 namespace {
+
+const QString IN_DOUBT = QStringLiteral("in doubt");
 
 // What tells a registration from others without giving the token away.
 QString traceOf(const QString& deviceToken, const QString& playerID)
@@ -22,55 +26,44 @@ QString traceOf(const QString& deviceToken, const QString& playerID)
 CloudMessagingService::CloudMessagingService()
     : PUSH_NOTIFICATION_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::PUSH_NOTIFICATION_URL))
 {
-    const auto changed = [this](const Core::GameSession::CredentialsEventArgs& credentials) {
-        storedPlayerStream.dispose();
-        subscribedStreams += Core::PushMessages::Token().subscribe(
-            [this, id = credentials.PlayerID](const QString& deviceToken) { registerToken(deviceToken, id); });
-    };
-    Core::GameSession::OnCredentialsChanged().add(Engine::guard(this, changed));
 }
 
-// A player who returns does not sign in again, but the phone may have changed its token meanwhile.
 void CloudMessagingService::HookIntoEvents(Core::ServiceRegistry& game)
 {
-    const auto* const settings = game.GetService<Core::ISettingsService>();
-    const QString id = settings ? Core::GameSession::GetPlayerInfo(*settings).Id : QString();
-    if (id.isEmpty())
-        return;
-    storedPlayerStream += Core::PushMessages::Token().subscribe([this, id, settings](const QString& deviceToken) {
-        const QString registered = settings->GetValue(SettingsKey::REGISTERED_PUSH_TOKEN, QString());
-        if (!deviceToken.isEmpty() && registered != traceOf(deviceToken, id))
-            registerToken(deviceToken, id);
-    });
+    settings = game.GetService<Core::ISettingsService>();
+    const auto follow = [this](const auto&) {
+        // Later tries would undo what is told now.
+        request.cancel();
+        telling.StartNow([this] { return tell(); });
+    };
+    Engine::combineLatest(Core::BackendCalls::callingPlayer().stream(), Core::PushMessages::Token().stream())
+        .subscribe(follow)
+        .until(this);
 }
 
-void CloudMessagingService::Dispose()
+Engine::Task<bool> CloudMessagingService::tell()
 {
-    subscribedStreams.dispose();
-    storedPlayerStream.dispose();
-}
+    const QString player = Core::BackendCalls::callingPlayer().value();
+    const QString device = Core::PushMessages::Token().value();
+    const bool isOn = settings->GetValue(SettingsKey::IS_NOTIFICATIONS_ON, true);
+    const QString wanted = isOn ? traceOf(device, player) : QString();
+    const bool isKnown = settings->GetValue(SettingsKey::REGISTERED_PUSH_TOKEN, QString()) == wanted;
+    if (isKnown || player.isEmpty() || (isOn && device.isEmpty()))
+        co_return true;
 
-Engine::Task<> CloudMessagingService::registerToken(QString deviceToken, QString playerID)
-{
-    if (deviceToken.trimmed().isEmpty()) {
-        Engine::Log::error("The token from cloud messaging is empty and cannot be registered");
-        co_return;
-    }
-    if (playerID.trimmed().isEmpty()) {
-        Engine::Log::error(
-            "The player id from GameSession is empty; the device's token cannot be registered without it");
-        co_return;
-    }
-    Engine::Log::info("Registering the device's token for player {0}", playerID);
-    const auto response = co_await RegisterDeviceToken(deviceToken, playerID, {});
+    // Without an answer nobody knows what the backend has booked.
+    settings->SetValue(SettingsKey::REGISTERED_PUSH_TOKEN, IN_DOUBT);
+    request = Engine::CancellationSource();
+    const Engine::CancellationToken token = request.token();
+    const auto response = co_await (isOn ? RegisterDeviceToken(device, player, token) : UnregisterDevice(token));
     if (response.HasNoErrors()) {
-        Engine::Log::info("The device's token was registered for player {0}", playerID);
-        SettingsKey::REGISTERED_PUSH_TOKEN.SetValue(traceOf(deviceToken, playerID));
-        co_return;
+        settings->SetValue(SettingsKey::REGISTERED_PUSH_TOKEN, wanted);
+        co_return true;
     }
-    Engine::Log::error("The device's token was not registered: status {0}, {1}, {2}", response.StatusCode(),
-                       Engine::enumName(response.ErrorCode),
-                       response.Error ? response.Error->ToString() : QStringLiteral("no error body"));
+    if (!response.IsAborted)
+        Engine::Log::error("The backend was not told of this device: status {0}, {1}", response.StatusCode(),
+                           response.Error ? response.Error->ToString() : QStringLiteral("no error body"));
+    co_return false;
 }
 
 Engine::Task<Server::HttpResponse<>> CloudMessagingService::RegisterDeviceToken(QString deviceToken, QString playerID,
@@ -83,7 +76,6 @@ Engine::Task<Server::HttpResponse<>> CloudMessagingService::RegisterDeviceToken(
 
 Engine::Task<Server::HttpResponse<>> CloudMessagingService::UnregisterDevice(Engine::CancellationToken token)
 {
-    SettingsKey::REGISTERED_PUSH_TOKEN.SetValue(QStringLiteral(""));
     return Core::BackendCalls::outcome<Server::HttpResponse<>>(Core::GameSession::ServerConnection->CreateDelete(
         PUSH_NOTIFICATION_URL + QStringLiteral("/unregister"), token));
 }

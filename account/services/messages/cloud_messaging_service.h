@@ -1,6 +1,10 @@
 #pragma once
 #include "core/services/push_messages.h"
-#include "engine/reactive/subscription.h"
+#include "core/utils/retry.h"
+
+namespace Core {
+class ISettingsService;
+}
 
 namespace Account {
 
@@ -11,13 +15,17 @@ public:
                                                              Engine::CancellationToken token) override;
     Engine::Task<Server::HttpResponse<>> UnregisterDevice(Engine::CancellationToken token) override;
     void HookIntoEvents(Core::ServiceRegistry& game) override;
-    void Dispose();
 
 private:
-    Engine::Task<> registerToken(QString deviceToken, QString playerID);
+    static constexpr int LONGEST_PAUSE = 120;  // seconds
+
+    // Whether the backend knows what the player wants.
+    Engine::Task<bool> tell();
+
     QString PUSH_NOTIFICATION_URL;
-    Engine::Bag subscribedStreams;
-    Engine::Bag storedPlayerStream;
+    Core::ISettingsService* settings = nullptr;
+    Core::Retry telling{LONGEST_PAUSE};
+    Engine::CancellationSource request;
 };
 
 }  // namespace Account

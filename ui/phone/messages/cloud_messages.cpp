@@ -1,10 +1,9 @@
 #include "ui/phone/messages/cloud_messages.h"
 
-#include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "core/utils/retry.h"
 #include "engine/text/logging.h"
 #include "platform/analytics/analytics_logger.h"
-#include "ui/navigation/popup/failure.h"
 
 namespace UI {
 
@@ -14,17 +13,31 @@ using Core::SettingsKey;
 
 namespace {
 
-// The first token of a run. Without one no message comes until the player turns notifications on again.
-Engine::Task<> requestToken()
-{
-    try {
-        co_await Platform::PushSdk::Instance().GetToken();
-    } catch (const Engine::Error& error) {
-        Log::info("Notifications: {0}", error);
-    }
-}
+constexpr int LONGEST_PAUSE = 120;  // seconds
 
 bool isWanted() { return SettingsKey::IS_NOTIFICATIONS_ON.GetValue(true); }
+
+// Whether the phone's service has done what the player wants: without a token no message comes.
+Engine::Task<bool> followWish()
+{
+    const bool isOn = isWanted();
+    Platform::PushSdk& phone = Platform::PushSdk::Instance();
+    try {
+        co_await (isOn ? phone.GetToken() : phone.DeleteToken());
+    } catch (const Engine::Error& error) {
+        Log::info("Notifications: {0}", error);
+        co_return false;
+    }
+    // Turned on again meanwhile, perhaps with the token that has just gone.
+    co_return isOn == isWanted() || co_await followWish();
+}
+
+// Lives for good, like the phone's service.
+Core::Retry& wish()
+{
+    static auto& retry = *new Core::Retry(LONGEST_PAUSE);
+    return retry;
+}
 
 }  // namespace
 
@@ -38,11 +51,12 @@ void CloudMessages::Init()
     Platform::PushSdk::Instance().TokenReceived.add({&CloudMessages::onTokenReceived});
     Platform::PushSdk::Instance().MessageReceived.add({&CloudMessages::onMessageReceived});
     _isInitialized = true;
-    requestToken();
+    wish().StartNow(&followWish);
 }
 
 void CloudMessages::Reset()
 {
+    wish().Stop();
     Platform::PushSdk::Instance().TokenReceived.removeAll();
     Platform::PushSdk::Instance().MessageReceived.removeAll();
     Platform::PushSdk::Instance().Forget();
@@ -53,33 +67,11 @@ void CloudMessages::Reset()
 Engine::Task<> CloudMessages::TurnNotifications(bool isOn)
 {
     SettingsKey::IS_NOTIFICATIONS_ON.SetValue(isOn);
-    if (isOn) {
-        // A late try would take the phone off the list after it was put back.
-        removal.cancel();
+    if (isOn)
         Init();
-        co_await Platform::PushSdk::Instance().GetToken();
-        co_return;
-    }
-    try {
-        co_await Platform::PushSdk::Instance().DeleteToken();
-    } catch (const Engine::Error& error) {
-        // The backend can still leave this phone alone.
-        Log::info("Notifications: {0}", error);
-    }
-    // Turned on again meanwhile, perhaps with the token that has just gone.
-    if (isWanted()) {
-        co_await Platform::PushSdk::Instance().GetToken();
-        co_return;
-    }
-    Core::PushMessages::Token() = QStringLiteral("");
-    auto* const backend = service<Core::ICloudMessagingService>();
-    if (!backend)
-        co_return;
-    removal = Engine::CancellationSource();
-    const Engine::CancellationToken token = removal.token();
-    const auto response = co_await backend->UnregisterDevice(token);
-    if (!response.HasNoErrors() && !token.isCancelled())
-        showFailure(response.Error);
+    else
+        Core::PushMessages::Token().force(QStringLiteral(""));
+    return wish().StartNow(&followWish);
 }
 
 void CloudMessages::onTokenReceived(const QString& token)

@@ -18,7 +18,7 @@ public:
         return Core::PushMessages::OnCloudMessageReceived();
     }
 
-    // The player's choice is stored first, whatever becomes of the rest. Throws when the phone's service fails.
+    // The player's choice is stored first. The phone's service and the backend are told until they have heard it.
     static Engine::Task<> TurnNotifications(bool isOn);
 
     // Forgets everything, for tests that start anew.
@@ -28,7 +28,6 @@ private:
     static void onTokenReceived(const QString& token);
     static void onMessageReceived(const Platform::PushSdk::Message& message);
     static inline bool _isInitialized = false;
-    static inline Engine::CancellationSource removal;  // of this phone from the backend's list
 };
 
 }  // namespace UI

@@ -26,13 +26,19 @@ struct Verdict {
     bool IsAnswered = false;
     bool IsPaid = false;
     std::optional<Server::ErrorResponse> Error;
+    std::optional<qint64> Coins{};
 };
 
 template <class Response>
 Verdict verdictOf(const Response& response)
 {
     const bool isRefused = response.IsContentError && response.StatusCode() < 500;
-    return {response.HasNoErrors() || isRefused, response.HasNoErrors(), response.Error};
+    Verdict verdict{response.HasNoErrors() || isRefused, response.HasNoErrors(), response.Error};
+    if constexpr (requires { response.Content->Coins; }) {
+        if (response.Content)
+            verdict.Coins = response.Content->Coins;
+    }
+    return verdict;
 }
 
 template <class Service, class Answer>
@@ -229,7 +235,7 @@ Task<> VideoRewardsService::claim(OwedPtr one)
     save();
     if (!verdict.IsPaid)
         UI::showFailure(verdict.Error);
-    news.publish({one->Reward, verdict.IsPaid ? VideoNews::What::Paid : VideoNews::What::Refused});
+    news.publish({one->Reward, verdict.IsPaid ? VideoNews::What::Paid : VideoNews::What::Refused, verdict.Coins});
 }
 
 }  // namespace Bank

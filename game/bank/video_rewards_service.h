@@ -38,6 +38,7 @@ struct VideoNews {
     };
     VideoReward Reward;
     What Is = What::Watched;
+    std::optional<qint64> Coins{};  // of a doubled level reward, unless the answer was lost
 };
 
 // Pays for watched videos. A video belongs to the press that began it: its reward is claimed until the backend has

@@ -149,18 +149,9 @@ void LevelUpPopup::onVideo(const Game::VideoNews& news)
         Close();  // it comes by itself
     } else if (news.Is == Paid) {
         noteClaimed();
-        logLevelUp(2 * coins());
+        logLevelUp(news.Coins);
         Close();
     }
-}
-
-qint64 LevelUpPopup::coins() const
-{
-    qint64 sum = 0;
-    if (payload)
-        for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Game::Rewards::LevelUpReward>()))
-            sum += step.Coins;
-    return sum;
 }
 
 // Only a claim leads out of this popup. When the backend has paid and its answer was lost, it would refuse every other.
@@ -191,7 +182,7 @@ void LevelUpPopup::noteClaimed() const
         Core::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(*payload->ToLevel);
 }
 
-void LevelUpPopup::logLevelUp(qint64 coins) const
+void LevelUpPopup::logLevelUp(std::optional<qint64> coins) const
 {
     using Logger = Platform::AnalyticsLogger;
     if (payload && payload->ToLevel) {

@@ -39,10 +39,9 @@ private:
     void showUnlocks(const LevelUnlocks& unlocks);
     Engine::Task<> claim();
     void onVideo(const Game::VideoNews& news);
-    qint64 coins() const;
     Engine::Task<> afterFailure();
     void noteClaimed() const;
-    void logLevelUp(qint64 coins) const;
+    void logLevelUp(std::optional<qint64> coins) const;
 
     std::shared_ptr<Payload> payload;
     int failures = 0;

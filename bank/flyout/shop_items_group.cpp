@@ -1,5 +1,6 @@
 #include "bank/flyout/shop_items_group.h"
 
+#include "engine/ui/input/scroll_view.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace Bank {
@@ -14,20 +15,40 @@ void ShopItemsGroup::ToggleLoading(bool loading)
 
 void ShopItemsGroup::onPendingPurchase(bool pending)
 {
-    pendingHeight = pending ? std::optional(rectSize().height()) : std::nullopt;
+    isPending = pending;
+    keepHeight();
     showState();
 }
 
 void ShopItemsGroup::showState()
 {
-    const bool waits = isLoading || pendingHeight;
-    layoutElement->setPreferredHeight(isLoading ? loading_HEIGHT() : pendingHeight.value_or(-1));
+    const bool waits = isLoading || isPending;
+    layoutElement->setPreferredHeight(isLoading ? loading_HEIGHT() : -1);
     contentParent->setActive(!waits);
     waits ? loader->Play() : loader->Stop();
 }
 
+void ShopItemsGroup::keepHeight()
+{
+    if (!isLive() || isEmpty() || keptAt)
+        return;
+    keptAt = parentObject()->anchoredPosition();
+    layoutElement->setMinHeight(rectSize().height());
+    getAbove<Engine::ScrollView>()->onValueChanged.add({this, &ShopItemsGroup::onScrolled});
+}
+
+void ShopItemsGroup::onScrolled(const QPointF&)
+{
+    if (!keptAt || parentObject()->anchoredPosition() == keptAt)
+        return;
+    keptAt = {};
+    layoutElement->setMinHeight(-1);
+    setActive(contentParent->isActive() || loader->isActive());
+}
+
 Engine::CancellationToken ShopItemsGroup::beginLoad(bool shows)
 {
+    keepHeight();
     CTS.cancel();
     CTS = Engine::CancellationSource(this);
     for (Behaviour* card : contentParent->childObjects())
@@ -51,7 +72,8 @@ void ShopItemsGroup::fail(const std::optional<Server::ErrorResponse>& error, con
 void ShopItemsGroup::hide()
 {
     ToggleLoading(false);
-    setActive(false);
+    contentParent->setActive(false);
+    setActive(keptAt.has_value());
 }
 
 void ShopItemsGroup::onDisabled()

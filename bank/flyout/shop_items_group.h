@@ -10,7 +10,8 @@
 namespace Bank {
 
 // A section of the bank that loads a list of cards. While it loads it has a fixed height and shows a row of coins; then
-// it is as high as its cards.
+// it is as high as its cards. What the player buys of it moves nothing under his finger: until he scrolls, the section
+// keeps the height that it had, also when it is empty.
 class ShopItemsGroup : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -27,7 +28,7 @@ public:
 
 protected:
     virtual float loading_HEIGHT() const { return 550; }
-    // The loading look at the height that the section has, so that nothing moves under the player's finger.
+    // Shows it loading.
     void onPendingPurchase(bool pending);
 
     // Empties the section, and shows it loading. The token fires when it is hidden, and with the next load.
@@ -47,10 +48,13 @@ protected:
 
 private:
     void showState();
+    void keepHeight();
+    void onScrolled(const QPointF&);
 
     Engine::CancellationSource CTS{this};
     bool isLoading = false;
-    std::optional<double> pendingHeight;
+    bool isPending = false;
+    std::optional<QPointF> keptAt;  // where the list stood then
 };
 
 }  // namespace Bank

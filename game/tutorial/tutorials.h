@@ -14,6 +14,9 @@ public:
 class IOfflineTutorial : public ITutorialEntry {};
 
 // Played on the real screens, after it.
-class IOnlineTutorial : public ITutorialEntry {};
+class IOnlineTutorial : public ITutorialEntry {
+public:
+    virtual bool IsRunning() const = 0;
+};
 
 }  // namespace Game

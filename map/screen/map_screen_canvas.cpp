@@ -15,6 +15,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
 #include "game/rewards/lootboxes_service.h"
+#include "game/tutorial/tutorials.h"
 #include "map/services/near_venues_controller.h"
 #include "map/services/owned_venues_controller.h"
 #include "map/venues/venues_marker_spawner.h"
@@ -159,7 +160,8 @@ void MapScreenCanvas::resetFilters() const
 
 Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationToken token)
 {
-    if (greets)
+    // The tour leads him to a gift here, and nothing comes before that.
+    if (greets && !service<Game::IOnlineTutorial>()->IsRunning())
         co_await beginSequence->OpenBeginScreens(token);
     if (token.isCancelled())
         co_return;

@@ -5,7 +5,7 @@ TutorialStep {
     layout: hint
     delay: 0.5
 
-    HandHint {
+    HighlightHint {
         id: hint
         type: PointingLayout.Flyout
         buttonName: "closeBtn"

@@ -17,6 +17,7 @@ public:
 
     void HookIntoEvents(Core::ServiceRegistry&) override {}
     TutorialState State() const { return state; }
+    bool IsRunning() const { return bool(TutorialController); }
     // The step that shows, or was last asked whether it is due.
     const Core::Step& CurrentStep() const { return currentStep; }
 

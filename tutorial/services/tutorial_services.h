@@ -26,6 +26,7 @@ public:
     explicit OnlineTutorialService(TutorialSaveData::Settings& settings);
     void Initialize() override { TutorialService::Initialize(); }
     void Complete() override { TutorialService::Complete(); }
+    bool IsRunning() const override { return TutorialService::IsRunning(); }
 
 private:
     QList<StepConfig> getAllSteps() const override;

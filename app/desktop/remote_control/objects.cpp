@@ -1,7 +1,7 @@
 #include "app/desktop/remote_control/objects.h"
 
+#include "app/desktop/remote_control/phone_keyboard.h"
 #include "app/desktop/remote_control/wording.h"
-#include "engine/device/screen_facts.h"
 #include "engine/map/collider.h"
 #include "engine/map/world.h"
 #include "engine/map/world_place.h"
@@ -140,7 +140,7 @@ Sight::Cover Sight::CoverOf(const SeenObject& seen) const
 {
     const qreal scale = Engine::Canvas::scaleFactor();
     const QPointF middle = seen.rect.center() * scale;
-    if (heightOfWindow() - middle.y() < Engine::ScreenFacts::instance().keyboardHeight.value())
+    if (heightOfWindow() - middle.y() < PhoneKeyboard::CoveredHeight())
         return Covered;
     Behaviour* const hit = Engine::topmostObjectAt(middle);
     if (!hit) {

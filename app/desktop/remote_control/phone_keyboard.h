@@ -15,10 +15,13 @@ public:
     void hideInputPanel() override { setOpen(false); }
     bool isInputPanelVisible() const override { return !m_place.isNull(); }
     QRectF keyboardRect() const override { return m_place; }
+    // What it covers of the window, in the window's units, whatever Qt makes of its place.
+    static double CoveredHeight() { return s_coveredHeight; }
 
 private:
     void setOpen(bool isOpen);
     QRectF m_place;
+    static inline double s_coveredHeight = 0;
 };
 
 }  // namespace App

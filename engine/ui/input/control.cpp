@@ -68,8 +68,10 @@ void Control::interactableIsNew()
 
 void Control::setTerms(const QString& terms)
 {
-    if (m_terms.isEmpty())
+    if (m_terms.isEmpty()) {
         renewTerms();
+        Input::instance().watchTerms(this);
+    }
     m_terms = terms;
 }
 

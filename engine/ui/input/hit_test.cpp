@@ -46,6 +46,15 @@ int orderOnStage(const QQuickItem* item)
     return canvas ? canvas->ownOrder().value_or(0) : 0;
 }
 
+// From the lowest to the topmost one.
+QList<QQuickItem*> canvasesOf(const QQuickItem* stage)
+{
+    QList<QQuickItem*> canvases = childrenAsDrawn(stage);
+    std::stable_sort(canvases.begin(), canvases.end(),
+                     [](const QQuickItem* a, const QQuickItem* b) { return orderOnStage(a) < orderOnStage(b); });
+    return canvases;
+}
+
 struct Search {
     bool onStage = false;
     Behaviour* found = nullptr;
@@ -70,9 +79,7 @@ struct Search {
     // From the topmost canvas down to the first that catches the pointer: the map below may hold a thousand markers.
     void visitStage(const QQuickItem* stage, const QPointF& local)
     {
-        QList<QQuickItem*> canvases = childrenAsDrawn(stage);
-        std::stable_sort(canvases.begin(), canvases.end(),
-                         [](const QQuickItem* a, const QQuickItem* b) { return orderOnStage(a) < orderOnStage(b); });
+        const QList<QQuickItem*> canvases = canvasesOf(stage);
         for (auto canvas = canvases.crbegin(); canvas != canvases.crend() && !found; ++canvas) {
             Search one;
             one.onStage = true;
@@ -142,6 +149,32 @@ Behaviour* topmostObjectAt(const QPointF& scenePoint)
             search.visit(root, scenePoint, 0);
     }
     return search.result();
+}
+
+bool isHiddenAt(const Behaviour* object, const QPointF& scenePoint)
+{
+    const QQuickItem* const stage = Scene::instance().stage();
+    const QQuickItem* own = object;
+    for (const QQuickItem* item = object->parentItem(); item; item = item->parentItem()) {
+        if ((item->clip() || item == stage) && !item->contains(item->mapFromScene(scenePoint)))
+            return true;
+        if (item == stage)
+            break;
+        own = item;
+    }
+    QList<QQuickItem*> canvases;
+    if (stage)
+        canvases = canvasesOf(stage);
+    else
+        std::ranges::copy(Scene::instance().roots(), std::back_inserter(canvases));
+    for (auto canvas = canvases.crbegin(); canvas != canvases.crend() && *canvas != own; ++canvas) {
+        Search above;
+        above.onStage = stage;
+        above.visit(*canvas, stage ? stage->mapFromScene(scenePoint) : scenePoint, 0);
+        if (above.found)
+            return true;
+    }
+    return false;
 }
 
 }  // namespace Engine

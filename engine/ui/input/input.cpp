@@ -100,6 +100,7 @@ struct Input::Private {
 
     void beginFrame(double frameTime)
     {
+        paid.lookAround(frameTime);
         if (paid.isWatched())
             paid.look(PointerDispatch::clickedAt(point(paid.position())));
         std::vector<Touch> kept;
@@ -388,7 +389,7 @@ bool Input::takesTap(const QPointF& position) const
 {
     return d->paid.mayClick(position, Private::tapDistance(), PointerDispatch::clickedAt(d->point(position)));
 }
-void Input::uncover(double secondsMore) { d->paid.uncover(secondsMore); }
+void Input::watchTerms(Control* control) { d->paid.watchTerms(control); }
 bool Input::isOverInterface(const QPointF& position) const { return objectAt(position) != nullptr; }
 bool Input::isOverInterface() const { return isOverInterface(d->pointerPosition); }
 

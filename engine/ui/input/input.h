@@ -11,6 +11,8 @@ class QQuickWindow;
 
 namespace Engine {
 
+class Control;
+
 // A finger on the screen during this frame, or the held left mouse button.
 struct Touch {
     enum Phase { Began, Moved, Stationary, Ended, Cancelled };
@@ -73,9 +75,8 @@ public:
     Behaviour* objectAt(const QPointF& position) const;
     // Not what has a price and has only just come there.
     bool takesTap(const QPointF& position) const;
-    // Something that lay over others goes: what has a price beneath it has yet to be seen. That takes longer for what
-    // comes though nobody asked for it, and is shorter where he looks already.
-    void uncover(double secondsMore = 0);
+    // From now on this has terms, and the input looks since when they can be seen.
+    void watchTerms(Control* control);
     // Whether all groups above an object let it be used.
     static bool allowsInteraction(const Behaviour* object);
 

@@ -1,15 +1,12 @@
 #include "engine/ui/input/scroll_view.h"
 
-#include "engine/ui/input/input.h"
-
 namespace Engine {
 namespace {
 
 constexpr double NOTCH = 300;  // units a notch of the wheel
 constexpr double SLOWEST = 1;  // units a second; slower is still
 constexpr double NOTHING = 0.01;
-constexpr double SECONDS_TO_FIND = -0.35;  // what one scrolls to is found sooner than what comes by itself
-constexpr double GLIDING = 100;            // units a second; slower, a row stays under the finger that taps it
+constexpr double GLIDING = 100;  // units a second; slower, a row stays under the finger that taps it
 
 // How far the finger's way beyond an end is held back.
 double heldBack(double beyond, double view)
@@ -258,8 +255,6 @@ void ScrollView::onLateFrame(float frameTime)
     }
     if (m_told && position == m_toldPosition && content->size() == m_toldSize && viewport->size() == m_toldView)
         return;
-    if (m_dragging || isGliding())
-        Input::instance().uncover(SECONDS_TO_FIND);
     m_told = true;
     m_toldPosition = position;
     m_toldSize = content->size();

@@ -50,6 +50,7 @@ private:
 struct OnlineTutorial : Core::IService, Game::IOnlineTutorial {
     void Initialize() override { told += QStringLiteral("begun"); }
     void Complete() override { told += QStringLiteral("completed"); }
+    bool IsRunning() const override { return false; }
     void HookIntoEvents(Core::ServiceRegistry&) override {}
     QStringList told;
 };

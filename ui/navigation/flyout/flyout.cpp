@@ -1,7 +1,6 @@
 #include "ui/navigation/flyout/flyout.h"
 
 #include "engine/text/logging.h"
-#include "engine/ui/input/input.h"
 #include "ui/navigation/flyout/sheet_frame.h"
 
 namespace UI {
@@ -41,7 +40,6 @@ void Flyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool
 void Flyout::OnReopened(const Game::PayloadPtr& payload, int sortOrder)
 {
     m_payload = payload;
-    Engine::Input::instance().uncover();  // others may have lain over it
     SetSortOrder(sortOrder);
 }
 
@@ -83,7 +81,6 @@ void Flyout::arrived()
 void Flyout::Close(bool skipAnimation, float animationTime)
 {
     m_closing = true;
-    Engine::Input::instance().uncover();
     MoveAnchors({0, -1}, {1, 0}, skipAnimation ? 0 : animationTime, [this] { left(); });
 }
 

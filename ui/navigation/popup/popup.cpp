@@ -1,7 +1,5 @@
 #include "ui/navigation/popup/popup.h"
 
-#include "engine/ui/input/input.h"
-
 namespace UI {
 
 class Popup::Mark : public IClosable {
@@ -38,7 +36,6 @@ void Popup::Close()
         return;
     m_cts.cancel();
     m_mark->closed = true;
-    Engine::Input::instance().uncover();
     OnClose.raise(this);
     onPopupClosed();
     destroy();

@@ -4,10 +4,10 @@
 #include "engine/async/waits.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
-#include "engine/ui/input/input.h"
+#include "engine/ui/input/control.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/remote/remote_config_handler.h"
-#include "ui/navigation/popup/popup.h"
+#include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
 
@@ -27,7 +27,6 @@ constexpr std::pair<Game::PopupIdentifier, const char*> POPUPS_DICTIONARY[] = {
     {Game::PopupIdentifier::LootboxPromoPopup, "LOOTBOX_POPUP"},
 };
 
-// A finger may be on its way to what lay there before the popup.
 constexpr double SECONDS_TO_NOTICE = 0.5;
 
 }  // namespace
@@ -78,6 +77,16 @@ void UISequence::rank()
     }
 }
 
+// A finger may be on its way to what lay there before a popup that comes unasked: its prices take a press later.
+Engine::Task<> UISequence::noticePopup()
+{
+    co_await Engine::delay(SECONDS_TO_NOTICE);
+    if (const PopupReference popup = ScreensController::Instance()->CurrentPopupReference()) {
+        for (Engine::Control* const control : popup->getAllBelow<Engine::Control>())
+            control->renewTerms();
+    }
+}
+
 Engine::Task<> UISequence::Process(Engine::CancellationToken token)
 {
     rank();
@@ -95,7 +104,7 @@ Engine::Task<> UISequence::Process(Engine::CancellationToken token)
             ActionQueue.insert(entry);
         if (!outcome || !*outcome)
             continue;
-        Engine::Input::instance().uncover(SECONDS_TO_NOTICE);
+        noticePopup();
         co_await Engine::until([popup = *outcome] { return popup->IsClosed(); });
     }
 }

@@ -53,6 +53,7 @@ public:
 
 private:
     void rank();
+    Engine::Task<> noticePopup();
 
     std::vector<SequenceAction> unranked;  // those that no run has seen with priorities yet
     std::multimap<qint32, std::shared_ptr<const SequenceAction>> ActionQueue;

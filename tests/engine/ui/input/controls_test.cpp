@@ -123,8 +123,7 @@ TEST_F(ControlTest, OfTapsWithoutAPauseOnlyTheFirstBuys)
     tapOn(3, 0.4);
     EXPECT_EQ(clicks, 3) << "it costs nothing";
     button->setTerms("4");
-    frame(0.1);
-    frame(0.6);
+    pass(0.8);
     tapOn(3, 0.4);
     EXPECT_EQ(clicks, 4);
     tapOn(2, 0.6);
@@ -139,13 +138,14 @@ TEST_F(ControlTest, NobodyBuysWhatHeCannotHaveSeen)
     int clicks = 0;
     button->onClick.add([&] { ++clicks; });
     button->setTerms("3");
-    const auto tapAfter = [&](double seconds) {
+    const auto tapAfter = [&](double seconds, const QPointF& beside = {}) {
         pass(seconds);
-        input.tap(before->screenPosition());
+        input.tap(before->screenPosition() + beside);
         frame();
         return clicks;
     };
-    EXPECT_EQ(tapAfter(0.5), 0) << "it has only just come";
+    frame(0.8);
+    EXPECT_EQ(tapAfter(0.4), 0) << "it has only just come: a long frame shows no more than a short one";
     EXPECT_EQ(tapAfter(0.6), 1);
 
     button->setActive(false);
@@ -161,16 +161,32 @@ TEST_F(ControlTest, NobodyBuysWhatHeCannotHaveSeen)
     button->renewTerms();
     EXPECT_EQ(tapAfter(0.5), 3) << "it has changed by itself";
     EXPECT_EQ(tapAfter(0.6), 4);
+    const QPointF away(90, 0);
     pass(2);
-    input.uncover();
-    EXPECT_EQ(tapAfter(0.5), 4) << "something lay over it";
-    EXPECT_EQ(tapAfter(0.6), 5);
+    auto* const cover = make<Panel>(place);
+    pass(0.2);
+    cover->setActive(false);
+    EXPECT_EQ(tapAfter(0.5, away), 4) << "something lay over it";
+    EXPECT_EQ(tapAfter(0.6, away), 5);
+    pass(2);
+    cover->setSize({200, 20});
+    cover->setActive(true);
+    pass(0.2);
+    cover->setActive(false);
+    EXPECT_EQ(tapAfter(0.1), 6) << "something lay over its edge";
 
     button->setTerms("1");
     for (int i = 0; i < 6; ++i)
-        EXPECT_EQ(tapAfter(0.4), 5) << i;
+        EXPECT_EQ(tapAfter(0.4), 6) << i;
     tapAfter(0.4);
-    EXPECT_EQ(tapAfter(0.4), 6) << "whoever taps on for so long wants it";
+    EXPECT_EQ(tapAfter(0.4), 7) << "whoever taps on for so long wants it";
+
+    auto* const other = make<Button>(place);
+    other->onClick.add([&] { ++clicks; });
+    other->setTerms("1");
+    for (int i = 0; i < 30; ++i)
+        EXPECT_EQ(tapAfter(0.4), 7) << "but not another thing";
+    EXPECT_EQ(tapAfter(1.1), 8);
 }
 
 TEST_F(ControlTest, WhatComesUnderTheFingerByATapThatPaidTakesNoPressForASecond)

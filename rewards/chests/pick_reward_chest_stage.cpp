@@ -34,17 +34,39 @@ Engine::Task<Game::IChestsService::RewardResponse> collect(QString chest, QStrin
     co_return response;
 }
 
-// A reward that was granted although its answer was lost. The chest tells enough of money, not of cards.
+// What the chest tells of a reward: the whole of money, of a card only its kind. Then its face says no more.
+Game::RewardPtr rewardOf(const Server::Chests::Reward& told)
+{
+    using enum Server::CardType;
+    const auto kind = Server::CardsTypes::find(told.Type);
+    if (!kind)
+        return nullptr;
+    switch (*kind) {
+    case COINS:
+    case CASH:
+    case INFLUENCE:
+        return std::make_shared<Game::Currency>(*kind, told.Value);
+    case AGENT_INSTANT_TRAVEL:
+        return std::make_shared<Game::AgentInstantTravel>(0, QString());
+    case FREE_UPGRADE:
+        return std::make_shared<Game::FreeUpgrade>(0, QString());
+    case FREE_PRINTING:
+        return std::make_shared<Game::Printing>(0, 0, QString());
+    case CHEST_EXPIRY:
+        return std::make_shared<Game::ChestExpiry>(QString());
+    }
+    return nullptr;
+}
+
+// A reward that was granted although its answer was lost.
 Game::CardPtr claimedCard(const Game::Chest& chest, const QString& id)
 {
     const QList<ClaimedReward> claims = chest.ClaimedRewards.value_or(QList<ClaimedReward>());
     const auto claim = std::ranges::find(claims, id, &ClaimedReward::Id);
     if (claim == claims.end() || !claim->Reward)
         return nullptr;
-    const auto kind = Server::CardsTypes::find(claim->Reward->Type);
-    if (!kind)
-        return nullptr;
-    return CardFactory::CreateRewardCard(id, Game::Currency(*kind, claim->Reward->Value));
+    const Game::RewardPtr reward = rewardOf(*claim->Reward);
+    return reward ? CardFactory::CreateRewardCard(id, *reward) : nullptr;
 }
 
 }  // namespace

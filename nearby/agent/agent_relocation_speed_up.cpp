@@ -19,6 +19,7 @@ void AgentRelocationSpeedUp::onCreated()
 {
     Behaviour::onCreated();
     agentService = service<Game::IAgentService>();
+    UI::Adverts::waitForVideos(coinFinish);
     Game::ownBalance()
         .subscribe([this](const auto& known) {
             balance = known;

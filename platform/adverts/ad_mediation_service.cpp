@@ -3,6 +3,7 @@
 #include "core/services/current_player.h"
 #include "core/session/game_session.h"
 #include "engine/async/main_loop.h"
+#include "engine/async/waits.h"
 #include "engine/device/platform.h"
 #include "engine/text/logging.h"
 #include "platform/adverts/ad_revenue.h"
@@ -22,6 +23,8 @@ struct State {
     QStringList currentPlacements;
     QString currentPlacement;
     std::function<void()> pay;  // for the video of currentPlacement
+    Engine::Property<bool> isBeginning{false};
+    Engine::CancellationSource beginning;
     QString currentIntersitialPlacement = QStringLiteral("");
 };
 
@@ -85,6 +88,17 @@ void pay(QLatin1String event)
     }
 }
 
+// An advert service that tells nothing must not hold up for good what waits for the video.
+Engine::Task<> begin()
+{
+    constexpr double LONGEST_WAIT = 30;  // seconds
+    state().beginning.cancel();
+    state().beginning = Engine::CancellationSource();
+    state().isBeginning = true;
+    if (co_await Engine::delay(LONGEST_WAIT, state().beginning.token()))
+        state().isBeginning = false;
+}
+
 void logInterstitial(QLatin1String event, bool withFormat, bool withId = false)
 {
     AnalyticsLogger::Parameters parameters;
@@ -114,6 +128,7 @@ void listen(AdSdk& sdk)
     }));
     sdk.RewardedAvailabilityChanged.add(Engine::Action<bool>(availabilityChanged));
     sdk.RewardedStarted.add(Action([] {
+        state().isBeginning = false;
         if (raise(AdMediationService::OnRewardedAdStarted(), state().currentPlacement))
             logPlacement(Events::AD_STARTED);
     }));
@@ -122,7 +137,10 @@ void listen(AdSdk& sdk)
                                                                      {Params::AD_PLAYER_LEVEL, playerLevel()}});
     }));
     sdk.RewardedRewarded.add(Action([] { pay(Events::AD_REWARDED); }));
-    sdk.RewardedShowFailed.add(Action([] { pay(Events::AD_FAILED); }));
+    sdk.RewardedShowFailed.add(Action([] {
+        state().isBeginning = false;
+        pay(Events::AD_FAILED);
+    }));
     sdk.RewardedClosed.add(Action([] {
         if (!state().currentPlacement.isEmpty())
             logPlacement(Events::AD_FINISHED);
@@ -212,9 +230,12 @@ bool AdMediationService::ShowRewardedVideo(const QString& placement, std::functi
     }
     state().currentPlacement = placement;
     state().pay = std::move(pay);
+    begin();
     AdSdk::Instance().ShowRewarded(placement);
     return true;
 }
+
+const Engine::Property<bool>& AdMediationService::IsRewardedBeginning() { return state().isBeginning; }
 
 void AdMediationService::LoadIntersitial()
 {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/reactive/event.h"
+#include "engine/reactive/stream.h"
 #include "platform/adverts/ad_sdk.h"
 
 #include <QString>
@@ -50,6 +51,8 @@ public:
     // False, and nothing happens, when no video is ready. `pay` is called once the video was watched to its end, or
     // could not be shown.
     static bool ShowRewardedVideo(const QString& placement, std::function<void()> pay);
+    // Between that and the video's first picture, or its failure.
+    static const Engine::Property<bool>& IsRewardedBeginning();
     static void LoadIntersitial();
     static void ShowIntersitial(const QString& placement);
     static void LoadBanner();

@@ -9,6 +9,7 @@
 #include "game/property/portfolio_service.h"
 #include "portfolio/progress/finish_price.h"
 #include "portfolio/progress/finishing.h"
+#include "ui/buttons/adverts.h"
 #include "ui/buttons/price_binding.h"
 
 namespace Portfolio {
@@ -17,6 +18,7 @@ void FinishProcessPopup::OnInstantiated(const Game::PayloadPtr& payload, int sor
 {
     Popup::OnInstantiated(payload, sortOrder);
     view->backButton->onClick.add([this] { Close(); });
+    UI::Adverts::waitForVideos(view->finishLevelUpButton);
     m_payload = Game::payloadAs<Payload>(payload);
     if (!m_payload || !m_payload->Property)
         return Engine::Log::error("The finish popup was opened without a property");

@@ -2,10 +2,17 @@
 
 #include "engine/reactive/operators.h"
 #include "portfolio/progress/finish_price.h"
+#include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 
 namespace Portfolio {
+
+void PaperworkSectionInfo::onCreated()
+{
+    Behaviour::onCreated();
+    UI::Adverts::waitForVideos(finishPaperwork);
+}
 
 void PaperworkSectionInfo::Initialize(const Payload& payload)
 {

@@ -28,6 +28,9 @@ public:
     // For a section that is shown; hiding it ends the countdown. Later calls bring a shorter wait.
     void Initialize(const Payload& payload);
 
+protected:
+    void onCreated() override;
+
 private:
     Engine::Task<> finish();
 

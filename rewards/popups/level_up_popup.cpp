@@ -53,7 +53,7 @@ void LevelUpPopup::OnInstantiated(const Game::PayloadPtr& levelUp, int sortOrder
     Popup::OnInstantiated(levelUp, sortOrder);
     claimButton->onClick.add([this] { claim(); });
     claimButton->setTerms(QStringLiteral("single"));  // it gives the doubling up
-    doubleRewardButton->Button()->onClick.add([this] { waitForAdvert(); });
+    UI::Adverts::waitForVideos(claimButton);
     doubleRewardButton->Initialize({DOUBLED, QStringLiteral("welcome_back_ad_profit_new"), UI::Adverts::withVideoSign});
     service<Game::IVideoRewardsService>()->News().subscribe([this](const auto& news) { onVideo(news); }).until(this);
     doubleButtonText->SetKey(QStringLiteral("level_up_ad_double_reward"), [](QString text) {
@@ -75,16 +75,6 @@ void LevelUpPopup::OnInstantiated(const Game::PayloadPtr& levelUp, int sortOrder
         })
         .untilHidden(this);
     showContent();
-}
-
-// A claim would leave nothing to double, and the video would come all the same. One that never comes must not bar the
-// only way out.
-Engine::Task<> LevelUpPopup::waitForAdvert()
-{
-    constexpr double LONGEST_WAIT = 5;
-    claimButton->setInteractable(false);
-    if (co_await Engine::delay(LONGEST_WAIT, CTS().token()))
-        claimButton->setInteractable(true);
 }
 
 Engine::Task<> LevelUpPopup::showContent()

@@ -34,7 +34,6 @@ public:
     void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    Engine::Task<> waitForAdvert();
     Engine::Task<> showContent();
     void showUnlocks(const LevelUnlocks& unlocks);
     Engine::Task<> claim();

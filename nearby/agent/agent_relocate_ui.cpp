@@ -251,8 +251,8 @@ void AgentRelocateUI::enterSpeedUp()
     listen(agentService->AgentState().stream(), [this, isFirst = true](const AgentStatePtr& state) mutable {
         if (state && state->IsTraveling()) {
             destinationCoords = state->TravellingToLocation.value_or(destinationCoords);
-            // Where the agent was sent from may lie under the panel.
-            if (std::exchange(isFirst, false))
+            // Where the agent was sent from may lie under the panel. Who looks at himself goes on doing so.
+            if (std::exchange(isFirst, false) && agentService->IsAgentEnabled())
                 mapService->CenterOnAgent(false);
             return offerCard();
         }

@@ -96,7 +96,8 @@ std::optional<Engine::TimeSpan> ConfirmRelocationDialog::duration() const
 
 bool ConfirmRelocationDialog::RefusesForNothing() const
 {
-    if (!isActive() || duration() != Engine::TimeSpan())
+    constexpr double NOTHING = 5;  // metres
+    if (!isActive() || !agentCurrentLocation || distanceCoordinates(*agentCurrentLocation, targetLocation) >= NOTHING)
         return false;
     UI::showToastOfKey(QStringLiteral("agent_relocation_hint"));
     return true;

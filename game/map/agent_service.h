@@ -43,6 +43,8 @@ public:
     virtual bool IsAgentEnabled() const = 0;
     // The present value at once, then every later one.
     virtual Engine::Stream<bool> IsFocusOnAgent() const = 0;
+    // Nothing is known of it, and the last refresh has failed.
+    virtual Engine::Stream<bool> HasFailed() const = 0;
     // Null until the first refresh.
     virtual const Engine::Property<AgentStatePtr>& AgentState() const = 0;
     // The same, never null.

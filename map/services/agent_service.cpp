@@ -59,17 +59,17 @@ void AgentService::HookIntoEvents(Core::ServiceRegistry& game)
     location
         .Subscribe([this](const Game::Agent::AgentLocation& record) {
             agentState = std::make_shared<const Game::AgentState>(stateOf(record));
+            if (!agentState.value()->IsPlaced())
+                firstPlacement.Start([this] { return placeBeside(); });
         })
         .until(this);
     isAgentEnabled.subscribe([this](bool enabled) { onFocus(enabled); }).until(this);
-    watchForFirstPlacement();
     Core::GameSession::OnCredentialsChanged().add({this, &AgentService::onCredentialsChanged});
 }
 
 void AgentService::onCredentialsChanged(const Core::GameSession::CredentialsEventArgs& credentials)
 {
     isSignedIn = !credentials.PlayerID.isEmpty();
-    watchForFirstPlacement();
 }
 
 void AgentService::onFocus(bool enabled)
@@ -86,32 +86,17 @@ Engine::Stream<Game::AgentStatePtr> AgentService::AgentStateSubj() const
     return Engine::present(agentState.stream());
 }
 
-void AgentService::watchForFirstPlacement()
+// Beside the first good position. Whether he has his place.
+Engine::Task<bool> AgentService::placeBeside()
 {
-    isAgentInitializing = false;
-    // The state that is known now may be that of the player before.
-    const auto states = Engine::filter(
-        AgentStateSubj(), [known = agentState.value()](const Game::AgentStatePtr& state) { return state != known; });
-    initAgentSubscription =
-        Engine::combineLatest(gpsService->GpsResponse(), states).subscribe([this](const auto& latest) {
-            const auto& [position, state] = latest;
-            if (isAgentInitializing)
-                return;
-            if (state->IsPlaced())
-                initAgentSubscription.clear();
-            else if (position && position->HasNoErrors())
-                placeBeside(position->Coordinates);
-        });
-}
-
-Engine::Task<> AgentService::placeBeside(Core::Coordinates position)
-{
-    const auto destination = Core::offset(position, AGENT_INITIALIZATION_OFFSET);
-    isAgentInitializing = true;
+    const auto isGood = [](const Game::GPSResponsePtr& position) { return position && position->HasNoErrors(); };
+    const auto position = co_await Engine::firstOf(Engine::filter(gpsService->GpsResponse(), isGood));
+    // Another player may have signed in meanwhile.
+    if (!location.HasValue() || agentState.value()->IsPlaced())
+        co_return true;
+    const auto destination = Core::offset((*position)->Coordinates, AGENT_INITIALIZATION_OFFSET);
     const DispatchResponse response = co_await PostDispatchAgent(destination, destination, {});
-    isAgentInitializing = false;
-    if (response.HasNoErrors())
-        initAgentSubscription.clear();
+    co_return response.HasNoErrors();
 }
 
 Engine::Task<> AgentService::UpdateAgentState(Engine::CancellationToken token)

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/session/mirror.h"
+#include "core/utils/retry.h"
 #include "game/changes.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_response.h"
@@ -32,6 +33,7 @@ public:
     void SetFocusOnAgent(bool agentEnabledValue) override { isAgentEnabled.force(agentEnabledValue); }
     bool IsAgentEnabled() const override { return isAgentEnabled.value(); }
     Engine::Stream<bool> IsFocusOnAgent() const override { return isAgentEnabled; }
+    Engine::Stream<bool> HasFailed() const override { return location.HasFailed(); }
     const Engine::Property<Game::AgentStatePtr>& AgentState() const override { return agentState; }
     Engine::Stream<Game::AgentStatePtr> AgentStateSubj() const override;
     void HookIntoEvents(Core::ServiceRegistry& game) override;
@@ -39,9 +41,8 @@ public:
 private:
     void onCredentialsChanged(const Core::GameSession::CredentialsEventArgs& credentials);
     void onFocus(bool enabled);
-    void watchForFirstPlacement();
     Engine::Task<DispatchResponse> dispatch(QByteArray body, Engine::CancellationToken token);
-    Engine::Task<> placeBeside(Core::Coordinates position);
+    Engine::Task<bool> placeBeside();
 
     QString AGENT_V2_URL;
     QString AGENT_V1_URL;
@@ -50,8 +51,7 @@ private:
                                                                     Game::Holds::Agent};
     Engine::Property<Game::AgentStatePtr> agentState{Game::AgentStatePtr()};
     Engine::Property<bool> isAgentEnabled{false};
-    Engine::Slot initAgentSubscription;
-    bool isAgentInitializing = false;
+    Core::Retry firstPlacement{30, 1};
     bool isSignedIn = false;
 };
 

@@ -50,6 +50,19 @@ void NearVenuesController::Initialize()
     });
 }
 
+// Without a word of where the agent is, there are no venues around him.
+Engine::Stream<bool> NearVenuesController::HaveAgentVenuesFailed() const
+{
+    return Engine::map(Engine::combineLatest(agent.HasFailed().stream(), agentService->HasFailed()),
+                       [](const auto& failed) { return std::get<0>(failed) || std::get<1>(failed); });
+}
+
+Engine::Task<> NearVenuesController::ReloadVenues()
+{
+    return Engine::whenAll(
+        {player.Load(), agentService->AgentState().value() ? agent.Load() : agentService->UpdateAgentState({})});
+}
+
 void NearVenuesController::onPosition(const Game::GPSResponse& response)
 {
     if (!response.HasNoErrors()) {

@@ -37,8 +37,8 @@ public:
     Engine::Stream<bool> IsPlayerVenuesLoading() const override { return player.IsLoading(); }
     Engine::Stream<bool> IsAgentVenuesLoading() const override { return agent.IsLoading(); }
     Engine::Stream<bool> HavePlayerVenuesFailed() const override { return player.HasFailed(); }
-    Engine::Stream<bool> HaveAgentVenuesFailed() const override { return agent.HasFailed(); }
-    Engine::Task<> ReloadVenues() override { return Engine::whenAll({player.Load(), agent.Load()}); }
+    Engine::Stream<bool> HaveAgentVenuesFailed() const override;
+    Engine::Task<> ReloadVenues() override;
     Game::NearVenues LastVenuesToDisplay() const override { return player.Venues().value(); }
     const Core::Coordinates& LastVenuesPlace() const { return player.VenuesPlace(); }
     UI::FilteringData* FilteringOptions() const override { return filteringOptions; }

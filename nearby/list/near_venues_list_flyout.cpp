@@ -142,12 +142,15 @@ void NearVenuesListFlyout::focusOnAgent()
     playerListLoad->Dispose();
     agentListLoad->StartLogging();
     const auto source = payload()->NearVenuesController;
-    // Until the agent's state is known, the player's rows must not pass for the agent's.
-    showLoading(true, false, {});
-    focusedSubscription = Engine::combineLatest(agentService->AgentStateSubj(), source->IsAgentVenuesLoading(),
+    focusedSubscription = Engine::combineLatest(agentService->AgentState().stream(), source->IsAgentVenuesLoading(),
                                                 source->HaveAgentVenuesFailed(), source->AgentVenuesToDisplay())
                               .subscribe([this](const auto& latest) {
                                   const auto& [state, isLoading, hasFailed, venues] = latest;
+                                  // Until it is known, the player's rows must not pass for the agent's.
+                                  if (!state) {
+                                      showLoading(true, hasFailed, {});
+                                      return;
+                                  }
                                   hideContentForTravelingAgent(state->IsTraveling());
                                   if (!takeVenues(isLoading, hasFailed, venues, venuesViewModel.AgentVenues,
                                                   &Game::NearVenuesViewModel::UpdateAgentVenues, *agentListLoad))

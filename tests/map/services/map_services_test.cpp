@@ -120,13 +120,12 @@ TEST_F(MapServices, ANewAgentIsPlacedOnceBesideTheFirstGoodPosition)
     fix(HOME);
     fix(north(1));
     pass(1);
-    EXPECT_EQ(dispatches(), 1) << "one at a time, and no loop after a refusal";
-    EXPECT_EQ(agentState(), AgentStateEnum::NotInitialized);
-
-    for (int i = 0; i < 3; ++i) {
+    for (int i = 0; i < 3; ++i)
         fix(HOME);
-        pass(0.5);
-    }
+    pass(0.5);
+    EXPECT_EQ(dispatches(), 1) << "after a refusal not with every step";
+    EXPECT_EQ(agentState(), AgentStateEnum::NotInitialized);
+    pass(1);
     EXPECT_EQ(dispatches(), 2);
     const Coordinates placed = *agent->AgentState().value()->Location;
     EXPECT_NEAR(placed.Latitude, 48.859209321605924, 1e-12);

@@ -54,7 +54,7 @@ void RankingListItem::PlayerDataSubscribe(const RankingModelPtr& ranking, bool i
     *subscriptions += model->Player.Name.subscribe([this](const QString& name) { nameText->SetOutsideText(name); });
     *subscriptions += model->Rank.subscribe([this](int rank) { showRank(rank); });
     *subscriptions += model->Score.subscribe([this](const std::optional<Engine::BigInteger>& score) {
-        scoreText->setText(score ? UI::Amounts::cash(*score) : QString());
+        scoreText->setText(score ? UI::Amounts::shortCash(*score) : QString());
     });
     avatar->LoadAvatar(model->Player.AvatarUrl.value(), {}, model->Player.Level.value());
 }

@@ -17,10 +17,13 @@ int ProfileScreenCanvas::Identifier() const { return Game::ScreenIdentifier::Pro
 void ProfileScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    exitButton->onClick.add([this] {
-        const auto visit = payload;  // the next screen may be this one again
-        UI::ScreensController::Instance()->OpenScreen(visit->BackScreenIdentifier, visit->BackScreenPayload, false);
-    });
+    exitButton->onClick.add({this, &ProfileScreenCanvas::goBack});
+}
+
+void ProfileScreenCanvas::goBack()
+{
+    const auto visit = payload;  // the next screen may be this one again
+    UI::ScreensController::Instance()->OpenScreen(visit->BackScreenIdentifier, visit->BackScreenPayload, false);
 }
 
 void ProfileScreenCanvas::onEnabled()

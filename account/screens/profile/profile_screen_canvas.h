@@ -34,6 +34,7 @@ public:
     void OnExit() override;
 
 protected:
+    void goBack() override;
     void onCreated() override;
     void onEnabled() override;
     // Fills the head, the value and the portfolio from what the services keep.

@@ -17,9 +17,10 @@ void PropertiesValue::SetData(const Game::PlayerSummary& summary)
     const double percent = std::nearbyint(double(progress) * 10'000) / 100;
     nextLevelPercentage->setText(UI::Amounts::withPercent(Engine::Culture::current().plain(percent)));
     propertyValue->setText(UI::LocalizationManager::NumberToCultureInfo(summary.PropertyValue, IconCash));
-    if (summary.NextLevelThreshold <= std::max(summary.PropertyValue, summary.CurrentLevelThreshold))
+    if (summary.NextLevelThreshold <= summary.CurrentLevelThreshold)
         return nextLevelLeftValueText->SetKey(HIGHEST_LEVEL_KEY);
-    const QString left = UI::Amounts::brief(summary.NextLevelThreshold - summary.PropertyValue);
+    // They may be worth more already: the backend raises his level later.
+    const QString left = UI::Amounts::brief(std::max(summary.NextLevelThreshold - summary.PropertyValue, {}));
     nextLevelLeftValueText->SetKey(LEVEL_PROGRESS_KEY, [left](const QString& text) {
         return Core::Translations::StringFormat(text, left).replace(u'$', IconCash);
     });

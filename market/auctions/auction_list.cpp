@@ -55,6 +55,7 @@ void AuctionList::Open()
 {
     Close();
     isOpen = true;
+    areOver = false;
     loadingTimer =
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_MARKETPLACE_LIST);
     loadingTimer->StartLogging();
@@ -99,13 +100,23 @@ Engine::Task<> AuctionList::take(std::optional<Auctions> list)
         co_return;
     const bool wereAny = !fresh.empty();
     std::erase_if(fresh, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
-    // Where all have ended, the next answer tells whether others have begun.
-    if (wereAny && fresh.empty())
-        co_return;
+    const bool wereOver = std::exchange(areOver, wereAny && fresh.empty());
+    if (areOver && !wereOver)
+        co_return co_await askForOthers(token);
     auctions = std::move(fresh);
     if (std::ranges::any_of(*auctions, [this](const Auction& auction) { return !venues.contains(auction.VenueID); }))
         askForVenues();
     buildRowsInPlace();
+}
+
+// All that were listed have ended, and others may have begun since. An answer is taken as every list is.
+Engine::Task<> AuctionList::askForOthers(Engine::CancellationToken token)
+{
+    const auto answer = co_await marketplaceService->GetAuctions({});
+    if (token.isCancelled() || answer.HasNoErrors())
+        co_return;
+    loadingIndicator->OnStop();
+    loadFailed->Show([this] { return reload(); });
 }
 
 void AuctionList::askForVenues()

@@ -61,6 +61,7 @@ private:
     using Auctions = Game::IMarketplaceService::AuctionList;
 
     Engine::Task<> take(std::optional<Auctions> list);
+    Engine::Task<> askForOthers(Engine::CancellationToken token);
     void askForVenues();
     QStringList missingVenues() const;
     Engine::Task<Game::Auction> withFreshBids(Game::Auction auction, Engine::CancellationToken token);
@@ -86,6 +87,7 @@ private:
         [this] { return service<Game::IVenuesService>()->SendGetVenuesByIds(missingVenues(), {}); }};
     Engine::Slot venueNews;
     bool isOpen = false;
+    bool areOver = false;           // all auctions of the last list
     Engine::Subject<qint64> timer;  // one for all rows, so that they count in step
     Engine::Bag disposables;
 };

@@ -24,6 +24,10 @@ void InfluenceConverterContent::onCreated()
 {
     TransactionContent::onCreated();
     xButton->onClick.add([this] { Close(); });
+    paperworkObject->OnEnded.add([this] {
+        paperworkObject->setActive(false);
+        loader->setActive(true);
+    });
 }
 
 void InfluenceConverterContent::OnOpened()

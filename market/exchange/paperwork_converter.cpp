@@ -56,8 +56,8 @@ void PaperworkConverter::showPrice(const UI::OwnBalance& balance, qint64 price)
 Engine::Task<> PaperworkConverter::onSpeedUp()
 {
     const UI::BusyButton busy(speedUpButton);
-    if (UI::succeeded(co_await exchange().PutBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {}), {}))
-        setActive(false);
+    if (UI::succeeded(co_await exchange().PutBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {}), {}) && isActive())
+        OnEnded();
 }
 
 }  // namespace Market

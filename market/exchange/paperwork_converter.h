@@ -20,6 +20,9 @@ class PaperworkConverter : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
+    // It was paid for, and the broker has yet to say that he is free.
+    Engine::Event<> OnEnded;
+
 protected:
     void onEnabled() override;
     void onDisabled() override;

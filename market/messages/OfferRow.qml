@@ -61,7 +61,7 @@ OfferListItem {
                 HorizontalGroup {
                     spacing: 12
                     align: Group.MiddleLeft
-                    ExtendedText { id: worth; style: TextStyle.BodyBold; wrap: false; components: LayoutElement { flexibleWidth: 1 } }
+                    TranslatableText { id: worth; key: "offer_value_label_key"; style: TextStyle.BodyBold; wrap: false; components: LayoutElement { flexibleWidth: 1 } }
                     StyledIcon { width: 42; height: 42; glyph: "clock"; style: Style.CloseButtonPressedHighlight }
                     ExtendedText { id: time; style: TextStyle.BodySoft; wrap: false; tabularDigits: true }
                 }

@@ -54,7 +54,8 @@ void OfferListItem::SetData(std::optional<Payload> newPayload)
                                  offer.Property ? QString::number(property.Shares) : QString()));
     propertyName->SetOutsideText(venue.Name);
     propertyAddress->SetOutsideText(address.City.isEmpty() ? address.Country : address.City + u' ' + address.Country);
-    propertyValue->setText(UI::Amounts::cash(property.SharesValue()));
+    propertyValue->SetKey(QLatin1String("offer_value_label_key"),
+                          UI::filledWith(UI::Amounts::cash(property.SharesValue())));
     countdown.Start(this, offer.ActiveUntil, {.label = timeLeft});
 }
 

@@ -19,7 +19,7 @@ class OfferListItem : public Engine::Button {
     LAYOUT_PART(UI::TranslatableText, title)
     LAYOUT_PART(UI::ExtendedText, propertyName)
     LAYOUT_PART(UI::ExtendedText, propertyAddress)
-    LAYOUT_PART(UI::ExtendedText, propertyValue)
+    LAYOUT_PART(UI::TranslatableText, propertyValue)
     LAYOUT_PART(UI::ExtendedText, timeLeft)
 
 public:

@@ -57,13 +57,15 @@ Game::IAPStoreService::Lines StoreProducts::CurrentlyAvailableBundles()
     if (!currentlyAvailableBundles.isEmpty())
         return currentlyAvailableBundles;
 
-    const auto add = [this](const auto& list, const char* kind) {
+    // Android's ids are the same in small letters.
+    const auto is = [](const QString& id, QLatin1String label) { return !id.compare(label, Qt::CaseInsensitive); };
+    const auto add = [&](const auto& list, const char* kind) {
         if (!list)
             return Log::error("No {0} to set", kind);
         for (const auto& entry : *list) {
-            const OfferType badge = entry.ID == MOST_POPULAR_LABEL_ID ? OfferType::MostPopular
-                                    : entry.ID == BEST_OFFER_LABEL_ID ? OfferType::Best
-                                                                      : OfferType::Basic;
+            const OfferType badge = is(entry.ID, MOST_POPULAR_LABEL_ID) ? OfferType::MostPopular
+                                    : is(entry.ID, BEST_OFFER_LABEL_ID) ? OfferType::Best
+                                                                        : OfferType::Basic;
             if (const std::optional<Platform::Product> product = catalogue.FindProduct(entry.ID))
                 currentlyAvailableBundles.append({entry.ID, InAppProductData{entry, *product, badge}});
         }

@@ -14,8 +14,9 @@
 #include "platform/remote/remote_json.h"
 #include "platform/store/rate_app_flow.h"
 #include "server/models/banners.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
-#include "ui/phone/support/support_service.h"
+#include "ui/phone/support/support_desk.h"
 
 namespace Bank {
 
@@ -70,13 +71,11 @@ bool isToBeShown(const DashboardBanner& banner)
 
 void openSupportRequest(const QString& tag)
 {
-    UI::SupportService* const support = UI::SupportService::Instance();
-    if (!support)
-        return;
-    support->ResetTagsToDefault();
-    if (const Platform::SupportInterface* const desk =
-            support->SupportSdk() ? support->SupportSdk()->Interface() : nullptr)
-        desk->ShowNewTicket(tag);
+    const Platform::SupportInterface* const desk = UI::readySupportDesk();
+    if (!desk)
+        return UI::showToastOfKey(QStringLiteral("error_fault_text"));
+    UI::SupportService::Instance()->ResetTagsToDefault();
+    desk->ShowNewTicket(tag);
 }
 
 void askForRating()

@@ -47,11 +47,12 @@ void AdsService::HookIntoEvents(Core::ServiceRegistry&)
 
 void AdsService::ShowIntersitial(const QString& placement, int userLevel)
 {
-    if (!intersitialAdsConfig) {
-        if (!Platform::AdMediationService::IsInterstitialAvailable())
-            Platform::AdMediationService::LoadIntersitial();
+    // The first load, or the one after the last advert, may have failed.
+    const bool mayShow = !intersitialAdsConfig || intersitialAdsConfig->InterstitialEnabled;
+    if (mayShow && !Platform::AdMediationService::IsInterstitialAvailable())
+        Platform::AdMediationService::LoadIntersitial();
+    if (!intersitialAdsConfig)
         intersitialAdsConfig = GetIntersitialAdsConfig();
-    }
     if (intersitialAdsConfig)
         showIntersitialConditions(placement, userLevel);
 }

@@ -5,42 +5,55 @@
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/bank/in_app_purchase_listener.h"
-#include "game/bank/starter_pack_service.h"
 #include "platform/analytics/analytics_logger.h"
 
 namespace Bank {
 
 using Game::StarterPackConfig;
 
-Engine::Task<> StarterPackGroup::Initialize(Game::SellableStarterPacks starterPacks)
+void StarterPackGroup::Initialize(const Game::SellableStarterPacks& starterPacks)
 {
-    // After a purchase elsewhere it is asked again whether there are any. Until then none push the other shelves down.
-    const Engine::CancellationToken token = beginLoad(isActive());
+    // After a purchase elsewhere it is asked again whether there are any. Until that is known none push the other
+    // shelves down.
+    beginLoad(isActive());
     timerText->parentObject()->setActive(false);
+    offer.reset();
     if (!starterPacks || starterPacks->isEmpty()) {
         Engine::Log::error(starterPacks ? QStringLiteral("Starter packs are empty!")
                                         : QStringLiteral("Starter packs are null!"));
-        co_return hide();
+        return hide();
     }
+    offer.emplace(ask);
+    offer->Subscribe([this, packs = *starterPacks](const Offer& told) { show(packs, told); }).until(this);
+    offer->HasFailed()
+        .subscribe([this](bool hasFailed) {
+            if (hasFailed)
+                hide();
+        })
+        .until(this);
+}
 
-    auto* const starterPack = service<Game::IStarterPackService>();
-    const auto askedState = starterPack->GetPlayerState(token);
-    const auto configs = co_await starterPack->GetStarterPackConfigs(token);
+Engine::Task<Server::HttpResponseWithContent<StarterPackGroup::Offer>> StarterPackGroup::ask()
+{
+    auto* const packs = service<Game::IStarterPackService>();
+    const auto askedState = packs->GetPlayerState({});
+    const auto configs = co_await packs->GetStarterPackConfigs({});
     const auto state = co_await askedState;
-    if (token.isCancelled())
-        co_return;
-    if (!configs.HasNoErrors() || !state.HasNoErrors())
-        co_return fail(configs.HasNoErrors() ? state.Error : configs.Error,
-                       [this, starterPacks] { return Initialize(starterPacks); });
-    if (!state.Content || !state.Content->IsOfferedAt(Core::TimeService::UtcNow()))
-        co_return hide();
+    if (!configs.Content)
+        co_return UI::partOf<Offer>(configs, [](const auto&) { return std::optional<Offer>(); });
+    co_return UI::partOf<Offer>(state, [&](const auto& told) { return Offer{told, *configs.Content}; });
+}
 
+void StarterPackGroup::show(const QList<Game::SellableStarterPack>& starterPacks, const Offer& told)
+{
+    if (!told.State.IsOfferedAt(Core::TimeService::UtcNow()))
+        return hide();
     setActive(true);
-    const Engine::DateTime expiresAt = state.Content->ExpiresAt.toUtc();
-    for (const Game::SellableStarterPack& pack : std::as_const(*starterPacks))
-        spawnPack(pack, configs.Content.value_or(QList<StarterPackConfig>()), expiresAt);
+    const Engine::DateTime expiresAt = told.State.ExpiresAt.toUtc();
+    for (const Game::SellableStarterPack& pack : starterPacks)
+        spawnPack(pack, told.Configs, expiresAt);
     if (isEmpty())
-        co_return hide();
+        return hide();
     ToggleLoading(false);
     timerText->parentObject()->setActive(true);
     timer.Start(this, expiresAt, {.label = timerText, .atZero = [this] { hide(); }});

@@ -2,7 +2,9 @@
 #include "bank/flyout/shop_items_group.h"
 #include "engine/ui/text/label.h"
 #include "game/bank/iap_starter_pack_service.h"
+#include "game/bank/starter_pack_service.h"
 #include "ui/countdown/countdown.h"
+#include "ui/loading/view_mirror.h"
 
 namespace Bank {
 
@@ -15,12 +17,19 @@ class StarterPackGroup : public Bank::ShopItemsGroup {
 
 public:
     using ShopItemsGroup::ShopItemsGroup;
-    Engine::Task<> Initialize(Game::SellableStarterPacks starterPacks);
+    void Initialize(const Game::SellableStarterPacks& starterPacks);
 
 private:
+    struct Offer {
+        Game::PlayerState State;
+        QList<Game::StarterPackConfig> Configs;
+    };
+    static Engine::Task<Server::HttpResponseWithContent<Offer>> ask();
+    void show(const QList<Game::SellableStarterPack>& starterPacks, const Offer& offer);
     void spawnPack(const Game::SellableStarterPack& pack, const QList<Game::StarterPackConfig>& configs,
                    const Engine::DateTime& expiresAt);
 
+    std::optional<UI::ViewMirror<Offer>> offer;
     UI::Countdown timer;
 };
 

@@ -1,3 +1,4 @@
+import Bank.Layouts
 import UI.Layouts
 import Dashboard
 import Engine.Ui
@@ -5,6 +6,7 @@ import UI
 
 SelectLanguageFlyout {
     container: languages
+    loadFailed: failed
     components: FlyoutAudioListener {}
     buttonTemplate: SelectLanguageButton {
         height: 144
@@ -33,7 +35,7 @@ SelectLanguageFlyout {
         SheetList {
             content: languages
             components: LayoutElement { flexibleHeight: 1 }
-            VerticalGroup { id: languages; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; paddingTop: 18; spacing: 24 }
+            VerticalGroup { id: languages; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; paddingTop: 18; spacing: 24; SectionFailed { id: failed } }
         }
     }
 }

@@ -10,9 +10,17 @@ int SelectLanguageFlyout::Identifier() const { return Game::FlyoutIdentifier::Se
 
 void SelectLanguageFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
-    using UI::LocalizationManager;
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
+    showLanguages();
+}
+
+void SelectLanguageFlyout::showLanguages()
+{
+    using UI::LocalizationManager;
     auto languages = LocalizationManager::Languages();
+    if (languages.isEmpty())
+        return loadFailed->ShowAndRepeat([this] { return load(); });
+    loadFailed->Hide();
     std::sort(languages.begin(), languages.end(), [](const auto& a, const auto& b) { return a.Code < b.Code; });
     const auto current = LocalizationManager::CurrentLanguage();
     for (const LocalizationManager::Language& language : std::as_const(languages)) {
@@ -21,6 +29,12 @@ void SelectLanguageFlyout::OnInstantiated(const Game::PayloadPtr& payload, int s
         button->background->setActive(current && current->Code.startsWith(language.Code));
         button->onClick.add([this, language] { choose(language); });
     }
+}
+
+Engine::Task<> SelectLanguageFlyout::load()
+{
+    co_await UI::LocalizationManager::TryAgain();
+    showLanguages();
 }
 
 void SelectLanguageFlyout::choose(const Server::Translations::Language& language)

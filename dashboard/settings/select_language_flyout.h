@@ -3,6 +3,7 @@
 #include "engine/object/scene.h"
 #include "engine/ui/input/button.h"
 #include "game/account/select_language_payload.h"
+#include "ui/lists/load_failure.h"
 #include "ui/navigation/flyout/flyout.h"
 #include "ui/text/extended_text.h"
 
@@ -23,6 +24,7 @@ class SelectLanguageFlyout : public UI::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, container)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_TEMPLATE(buttonTemplate)
 
 public:
@@ -33,6 +35,8 @@ public:
     void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 private:
+    void showLanguages();
+    Engine::Task<> load();
     void choose(const Server::Translations::Language& language);
 };
 

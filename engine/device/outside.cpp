@@ -2,6 +2,7 @@
 
 #include "engine/async/clock.h"
 #include "engine/async/waits.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/key_store.h"
 #include "engine/device/platform.h"
 
@@ -12,6 +13,9 @@
 
 namespace Engine {
 namespace {
+
+// Those of a headless run: mail, browser and the like.
+FakeService programs("programs");
 
 bool isOpenable(const QString& address)
 {
@@ -49,18 +53,24 @@ bool Outside::open(const QString& address)
         return false;
     }
     m_opened += address;
+    return handOver(QUrl(address));
+}
+
+bool Outside::handOver(const QUrl& address)
+{
     // Qt hands it to the system's opener as one argument.
-    return Platform::instance().headless || QDesktopServices::openUrl(QUrl(address));
+    const bool isOpened = Platform::instance().headless ? !programs.isAbsent() : QDesktopServices::openUrl(address);
+    if (!isOpened)
+        m_unopened.publish(address.toString());
+    return isOpened;
 }
 
 void Outside::share(const QString& title, const QString& text)
 {
     m_shared = text;
-    if (Platform::instance().headless)
-        return;
     const QByteArray mail =
         "mailto:?subject=" + QUrl::toPercentEncoding(title) + "&body=" + QUrl::toPercentEncoding(text);
-    QDesktopServices::openUrl(QUrl::fromEncoded(mail));
+    handOver(QUrl::fromEncoded(mail));
 }
 
 void Outside::copy(const QString& text) { QGuiApplication::clipboard()->setText(text); }

@@ -1,6 +1,10 @@
 #pragma once
+#include "engine/reactive/stream.h"
+
 #include <QString>
 #include <QStringList>
+
+class QUrl;
 
 namespace Engine {
 
@@ -13,6 +17,8 @@ public:
     // Opens absolute https, http and mailto addresses, and exactly the links that setStoreLinks() named. Anything else
     // is logged and ignored. Whether it was opened.
     bool open(const QString& address);
+    // Tells each address for which the system has no program, such as a mail without a mail program.
+    Stream<QString> unopened() const { return m_unopened; }
     // From the program's own configuration, never from an answer.
     void setStoreLinks(const QStringList& links) { m_storeLinks = links; }
     const QStringList& opened() const { return m_opened; }
@@ -32,9 +38,12 @@ public:
 
 private:
     Outside() = default;
+    bool handOver(const QUrl& address);
+
     QStringList m_storeLinks;
     QStringList m_opened;
     QString m_shared;
+    Subject<QString> m_unopened;
     bool m_quitting = false;
 };
 

@@ -17,7 +17,7 @@ inline Game::IAPLootboxesService* lootboxShop()
     return Game::InAppPurchaseListener::GetService<Game::IAPLootboxesService>();
 }
 
-// Gives the button the price of a case. False, with an error in the log, when the store does not sell it.
+// Gives the button the price of a case, once the store has told its prices. False while it has none.
 inline bool offerForSale(UI::ProductPurchaseButton* button, const Game::Lootboxes::LootboxBundle& lootbox,
                          Engine::Action<> purchase)
 {
@@ -25,6 +25,9 @@ inline bool offerForSale(UI::ProductPurchaseButton* button, const Game::Lootboxe
     const auto product = shop ? shop->GetProductDataByID(lootbox.Sku) : std::nullopt;
     if (product)
         button->Init(*product, std::move(purchase), shop->OnPendingPurchase());
+    else if (shop && !Game::InAppPurchaseListener::IsInitialized())
+        Game::InAppPurchaseListener::Instance()->OnInAppListenerInitialized.add(
+            Engine::guard(button, [=] { offerForSale(button, lootbox, purchase); }));
     else
         Engine::Log::error("The shop has no product {0}", lootbox.Sku);
     return product.has_value();

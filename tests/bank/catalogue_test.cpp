@@ -51,7 +51,7 @@ TEST_F(CatalogueTest, OffersWhatTheStoreHasARecordOfOnceItIsReady)
 
     EXPECT_EQ(requests("STORE"), QStringList{"GET /products"});
     EXPECT_EQ(lines(), QStringList({"coinBundle1", "coinBundle3:1", "coinBundle4", "coinBundle5", "coinBundle6:2",
-                                    "coinBundle7", "coinbundle3", "rentextension.base.xxl", "rentextension.assistant",
+                                    "coinBundle7", "coinbundle3:1", "rentextension.base.xxl", "rentextension.assistant",
                                     "rentextension.assistant.xxl", "rentextension.assistant.2"}));
     const auto packs = shop<Game::IAPStarterPackService>()->StarterPackOffers().value();
     ASSERT_EQ(packs.size(), 2);

@@ -269,6 +269,20 @@ protected:
     std::optional<Bank::AdsService> ads;
 };
 
+TEST_F(InterstitialTest, OneThatCouldNotBeLoadedIsAskedForAtTheNextBreak)
+{
+    launch({});
+    const auto breakWith = [this](Engine::FakeService::Manner manner) {
+        TestSupport::expectLog(QStringLiteral("no interstitial to show"));
+        Engine::FakeService::find(QStringLiteral("adverts"))->set(manner);
+        ads->ShowIntersitial(QStringLiteral("Chest"), 4);
+        pass(0.2);
+        return Platform::AdSdk::Instance().IsInterstitialReady();
+    };
+    EXPECT_FALSE(breakWith(Engine::FakeService::Manner::Failing));
+    EXPECT_TRUE(breakWith(Engine::FakeService::Manner::Ready));
+}
+
 TEST_F(InterstitialTest, EachCapRefuses)
 {
     launch(R"("interstitial_enabled":false)");

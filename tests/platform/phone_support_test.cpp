@@ -67,6 +67,17 @@ TEST_F(SupportTest, FollowsTheLanguageAndKeepsThePlayer)
         QStringLiteral("https://support.tarvenor.example/hc/de/requests/new?tags=sdk%2Candroid%2Cpall-wix%2Cbilling"));
 }
 
+TEST_F(SupportTest, TriesAgainAfterAFailedStart)
+{
+    Engine::FakeService::find(QStringLiteral("support"))->set(Engine::FakeService::Manner::Failing);
+    LocalizationManager::LocaleCode() = QStringLiteral("de-AT");
+    pass(5);
+    EXPECT_FALSE(support().SupportInitState.value());
+    Engine::FakeService::find(QStringLiteral("support"))->set(Engine::FakeService::Manner::Ready);
+    pass(30);
+    EXPECT_TRUE(support().SupportInitState.value());
+}
+
 TEST_F(SupportTest, ATicketArrivesOrSaysThatItDidNot)
 {
     QList<bool> answers;

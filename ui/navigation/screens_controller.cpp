@@ -191,6 +191,10 @@ void ScreensController::onCreated()
         Engine::ScreenFacts::instance().verticalSync = false;
         Engine::ScreenFacts::instance().targetFrameRate = 60;
     }
+    Engine::Outside::instance()
+        .unopened()
+        .subscribe([](const QString&) { showToastOfKey(QStringLiteral("link_not_opened")); })
+        .until(this);
     setTicking(true);
 }
 

@@ -1,6 +1,7 @@
 #include "ui/phone/support/support_service.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/waits.h"
 #include "engine/device/platform.h"
 #include "engine/text/logging.h"
 #include "ui/locale/localization_manager.h"
@@ -8,6 +9,8 @@
 namespace UI {
 
 using Engine::Log;
+using Need = Core::BackendCalls::PacedLoad::Need;
+using Status = Platform::SupportSdk::Status;
 
 std::unique_ptr<SupportService>& SupportService::one()
 {
@@ -32,6 +35,8 @@ QString SupportService::DefaultTags()
 }
 
 SupportService::SupportService()
+    : restart([this] { return sdk && sdk->InitialisationStatus.value() == Status::Failed ? Need::Now : Need::None; },
+              [this](bool) { return startAgain(); })
 {
     instantiateSupportSdk({});
     LocalizationManager::LocaleCode().subscribe([this](const QString& code) { onLanguageChanged(code); }).until(this);
@@ -57,10 +62,19 @@ void SupportService::instantiateSupportSdk(const QString& localeCode)
     sdk = std::make_unique<Platform::SupportSdk>(Platform::SupportSdk::Settings{
         config->SupportUrl, config->ApplicationID, config->OAuthClientID, config->AutoPause, locale,
         locale == Platform::SupportLocale::Unknown, DefaultTags()});
-    onInitSubscription = sdk->InitialisationStatus.subscribe([this](Platform::SupportSdk::Status status) {
-        if (status == Platform::SupportSdk::Status::Initialised)
+    onInitSubscription = sdk->InitialisationStatus.subscribe([this](Status status) {
+        if (status == Status::Initialised)
             onInitialised();
+        else if (status == Status::Failed)
+            restart.Look();
     });
+}
+
+Engine::Task<bool> SupportService::startAgain()
+{
+    instantiateSupportSdk(LocalizationManager::LocaleCode().value());
+    co_await Engine::until([this] { return !sdk || sdk->InitialisationStatus.value() != Status::InProgress; });
+    co_return SupportInitState.value();
 }
 
 void SupportService::onInitialised()

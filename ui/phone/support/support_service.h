@@ -1,4 +1,5 @@
 #pragma once
+#include "core/session/paced_load.h"
 #include "platform/support/support_config.h"
 #include "platform/support/support_sdk.h"
 
@@ -7,7 +8,7 @@
 namespace UI {
 
 // Keeps the support desk ready in the player's language, and tells it who asks. Screens open it while SupportInitState
-// is true, through SupportSdk()->Interface().
+// is true, through SupportSdk()->Interface(). After a failed start it tries again.
 class SupportService : public Engine::Owner {
 public:
     static constexpr QLatin1String SDK{"sdk"};
@@ -36,6 +37,7 @@ private:
     void onLanguageChanged(const QString& localeCode);
     void instantiateSupportSdk(const QString& localeCode);
     void onInitialised();
+    Engine::Task<bool> startAgain();
     void setCustomFields();
     Platform::SupportInterface* supportUI() const { return sdk ? sdk->Interface() : nullptr; }
 
@@ -44,6 +46,7 @@ private:
     std::unique_ptr<Platform::SupportSdk> sdk;
     QString playerId;
     Engine::Slot onInitSubscription;
+    Core::BackendCalls::PacedLoad restart;  // after a failed start
 };
 
 }  // namespace UI

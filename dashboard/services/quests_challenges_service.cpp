@@ -63,6 +63,17 @@ ToClaimReward(const std::optional<Server::QuestsChallenges::ClaimedChallengeRewa
                                                Core::Conversion::each(w->CheckpointRewards, ToCheckPointReward)};
 }
 
+std::optional<Engine::DateTime> firstEnd(const QList<Game::QuestsChallenges::QuestsChallenges>& challenges)
+{
+    std::optional<Engine::DateTime> first;
+    for (const auto& challenge : challenges) {
+        const auto end = Engine::DateTime::parse(challenge.EndDate);
+        if (end && (!first || end->toUtc() < *first))
+            first = end->toUtc();
+    }
+    return first;
+}
+
 template <class Result>
 Engine::Task<std::optional<Result>> unlessFailed(Engine::Task<Result> call)
 {
@@ -88,6 +99,7 @@ claim(const QString& address, const QByteArray& body, const Engine::Cancellation
 QuestsChallengesService::QuestsChallengesService()
     : QUESTSCHALLENGES(Core::BackendCalls::address(&Server::ServerConnectionConfig::QUESTS_CHALLENGES_URL))
 {
+    summary.EndsAt(firstEnd);
 }
 
 Engine::Task<std::optional<Game::IQuestsChallengesService::ChallengesResponse>>

@@ -216,8 +216,6 @@ Engine::Task<> Bootstrap::startAsync()
 {
     try {
         co_await configureOnStart();
-    } catch (const Engine::Abandoned&) {
-        throw;
     } catch (const std::exception& error) {
         Log::error("Caught exception during configure on start: {0}", error);
     }
@@ -228,8 +226,6 @@ Engine::Task<> Bootstrap::startAsync()
         co_await onCredentialsUpdated();
         if (!cannotStart)
             initialzeAssetsAndScene();
-    } catch (const Engine::Abandoned&) {
-        throw;
     } catch (const std::exception& error) {
         askForRelaunch(QStringLiteral("Could not start the game: ") + QString::fromUtf8(error.what()));
     }
@@ -283,8 +279,6 @@ Engine::Task<> Bootstrap::configureOnStart()
     }
     try {
         co_await resolveCloudSuite();
-    } catch (const Engine::Abandoned&) {
-        throw;
     } catch (const std::exception& error) {
         askForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
                        + QString::fromUtf8(error.what()));
@@ -337,8 +331,6 @@ Engine::Task<> Bootstrap::onCredentialsUpdated()
         support->SetPlayerData(Core::GameSession::GetPlayerInfo(*settings).Id);
     try {
         co_await initializeRemoteConfig();
-    } catch (const Engine::Abandoned&) {
-        throw;
     } catch (const std::exception& error) {
         askForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
                        + QString::fromUtf8(error.what()));

@@ -40,8 +40,6 @@ Engine::Task<> IdentityProvider::guarded(Engine::Task<> attempt)
 {
     try {
         co_await attempt;
-    } catch (const Engine::Abandoned&) {
-        throw;
     } catch (const std::exception& error) {
         fail(QString::fromLatin1(wording.credentialsFailed) + QString::fromUtf8(error.what()));
     }
@@ -110,8 +108,6 @@ Engine::Task<> IdentityProvider::finish(std::optional<IdentityUser> user, QStrin
         QString reason;
         try {
             token = co_await IdentitySdk::Instance().Token();
-        } catch (const Engine::Abandoned&) {
-            throw;
         } catch (const std::exception& error) {
             reason = QStringLiteral("Exception thrown while getting user token: ") + QString::fromUtf8(error.what());
             Engine::Log::error(reason);

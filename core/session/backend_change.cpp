@@ -54,9 +54,7 @@ Engine::Task<> Refresh::Run() const
 {
     try {
         co_await start();
-    } catch (const Engine::Abandoned&) {
-        throw;
-    } catch (...) {
+    } catch (const std::exception&) {
         Engine::MainLoop::logError("refreshing after a change", std::current_exception());
     }
 }

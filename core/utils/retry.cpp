@@ -34,8 +34,6 @@ Engine::Task<> Retry::run(Attempt attempt)
         co_await Engine::delay(pause * partOfPause()());
         try {
             succeeded = co_await attempt();
-        } catch (const Engine::Abandoned&) {
-            co_return;
         } catch (const std::exception& error) {
             Engine::Log::exception(error);
         }

@@ -14,10 +14,9 @@
 
 namespace Engine {
 
-// What the awaiting side gets when the awaited task ended with its owner. Never logged.
-struct Abandoned : std::exception {
-    const char* what() const noexcept override { return "the owner of the task is gone"; }
-};
+// What the awaiting side gets when the awaited task ended with its owner. Never logged, and no std::exception: whoever
+// handles errors must not take it for one.
+struct Abandoned {};
 
 // A run of tasks that can be stopped as one: see startRoutine in waits.h.
 struct RoutineState {

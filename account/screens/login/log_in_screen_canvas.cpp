@@ -148,8 +148,6 @@ Engine::Task<bool> LogInScreenCanvas::signIn(SignInProvider provider, Engine::Ca
     std::optional<Game::UserInfoResponse> response;
     try {
         response = co_await ProviderController::SignIn(token, provider, [=, this] { return leavesGuest(provider); });
-    } catch (const Engine::Abandoned&) {
-        throw;
     } catch (const std::exception& error) {
         AnalyticsLogger::LogException(error);
         AnalyticsLogger::LogRegisteredFailed(provider, QString::fromUtf8(error.what()), {});

@@ -71,8 +71,6 @@ Engine::Task<bool> FinishRegistrationProfilePlayerInfo::SubmitChanges()
             co_return false;
         const auto response = co_await service<Game::IPlayerService>()->PostPlayerProfileCompleted({});
         co_return UI::succeeded(response, {});
-    } catch (const Engine::Abandoned&) {
-        throw;
     } catch (const std::exception& error) {
         Engine::Log::error("Exception while sending player profile completed request: {0}",
                            QString::fromUtf8(error.what()));

@@ -69,17 +69,9 @@ Engine::Task<> refresh(Afterwards afterwards);
 // What a player reads about a change of which nobody knows whether it was carried out.
 Server::ErrorResponse noAnswer();
 
-// The one way to send what spends or moves something. Once sent, the request runs to its end whatever happens to the
-// token; then come the wait and the refreshes, and only then the result. What else it has touched follows by itself.
-// When the token fires meanwhile, a failure is told all the same. `send` is called at once, with the token to use.
-//
-//     return BackendCalls::change(
-//         {"refill", coins}, token,
-//         [&](auto sure) { return BackendCalls::post<RefillResponse>(address, body, sure, ToBalance); },
-//         {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}, {[this] { return GetRent({});
-//         }}}});
+namespace Detail {
 template <class Send>
-auto change(Engine::CancellationToken token, Send send, Afterwards afterwards) -> decltype(send(token))
+auto carryOut(Engine::CancellationToken token, Send send, Afterwards afterwards) -> decltype(send(token))
 {
     auto response = co_await send(token.asOfNow());
     if (response.IsAborted)  // nothing was sent, for a caller that had gone before
@@ -96,14 +88,24 @@ auto change(Engine::CancellationToken token, Send send, Afterwards afterwards) -
         BackendEvents::Untold().raise(response.Error);
     co_return response;
 }
+}  // namespace Detail
 
-// The same for what a player orders, which is made once however often he presses for it meanwhile.
+// The one way to send what spends or moves something: once for each order, however often the player presses for it
+// meanwhile. Once sent, the request runs to its end whatever happens to the token; then come the wait and the
+// refreshes, and only then the result. What else it has touched follows by itself. When the token fires meanwhile, a
+// failure is told all the same. `send` is called at once, with the token to use.
+//
+//     return BackendCalls::change(
+//         {"refill", coins}, token,
+//         [&](auto sure) { return BackendCalls::post<RefillResponse>(address, body, sure, ToBalance); },
+//         {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}, {[this] { return GetRent({});
+//         }}}});
 template <class Send>
 auto change(const Order& order, const Engine::CancellationToken& token, Send send, const Afterwards& afterwards,
             Keep keep = Keep::Nothing)
 {
-    return once(
-        order, [&] { return change(token, send, afterwards); }, keep);
+    const auto make = [&] { return Detail::carryOut(token, send, afterwards); };
+    return order.isEmpty() ? make() : once(order, make, keep);
 }
 
 }  // namespace Core::BackendCalls

@@ -11,6 +11,10 @@ namespace Core::BackendCalls {
 // price, its level and how many are left. At another price it is another order.
 using Order = QList<Engine::TextArgument>;
 
+// For BackendCalls::change: every call is an order of its own. So is a watched video, what the client does by itself,
+// and what a view orders by once(), since it alone knows the price that the player saw.
+inline const Order ANEW;
+
 // Whether an order is forgotten with its answer, or a success is kept for whoever orders it later: while nobody has
 // told him of it, he still sees what he saw.
 enum class Keep { Nothing, Success };
@@ -28,8 +32,6 @@ struct Ordered {
 // It is made once, and whoever orders it meanwhile waits for the same answer, and reads so where no success is kept.
 //
 //     return BackendCalls::once({"upgrade", venueID, price}, [&] { return service->PostBuyUpgrade(venueID, {}); });
-//
-// BackendCalls::change takes an order, too.
 template <class Make>
 std::invoke_result_t<Make> once(const Order& order, Make make, Keep keep = Keep::Nothing)
 {

@@ -182,7 +182,7 @@ Engine::Task<Game::IAgentService::AdvertClaimResponse> AgentService::PostSpeedUp
 {
     const QString address = AGENT_V2_URL + QLatin1String("/speed-up/advert/ad-reward-token/claim");
     const QByteArray body = Engine::writeJson(Server::Agent::SpeedUpAdvertBody{advertToken});
-    return Core::BackendCalls::change(token,
+    return Core::BackendCalls::change(Core::BackendCalls::ANEW, token,
                                       [&](auto sure) {
                                           return Core::BackendCalls::post<AdvertClaimResponse>(address, body, sure,
                                                                                                toPostSpeedUpForAd);

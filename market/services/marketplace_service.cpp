@@ -98,7 +98,7 @@ MarketplaceService::PlaceAuction(QString venueID, qint64 shares, QString duratio
             MARKETPLACE_URL + u'/', body, sure, +[](const std::optional<QString>& id) { return id; });
     };
     return Core::BackendCalls::change(
-        token, send,
+        Core::BackendCalls::ANEW, token, send,
         {.Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPortfolioService::UpdatePortfolio}},
          .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
          .Touched = Game::Touches::OfferAuction});

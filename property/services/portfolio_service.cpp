@@ -243,7 +243,7 @@ PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qin
                                                                            sure, Mapping::ToBuyVenue));
     };
     const BuyResponse result = co_await Core::BackendCalls::change(
-        token, send,
+        Core::BackendCalls::ANEW, token, send,
         {.Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile,
                     &Game::IQuestsService::GetBeginnerTasks},
                    {&IPortfolioService::UpdatePortfolio}},
@@ -264,7 +264,7 @@ Engine::Task<Game::IPortfolioService::SellResponse> PortfolioService::SellShares
     Core::BackendCalls::Afterwards afterwards = balanceThenPortfolio(Game::Touches::SellShares);
     afterwards.Steps.push_back({&Game::IPlayerService::UpdateProfile});
     afterwards.Only = Core::BackendCalls::Afterwards::When::AfterSuccess;
-    return Core::BackendCalls::change(token, send, afterwards);
+    return Core::BackendCalls::change(Core::BackendCalls::ANEW, token, send, afterwards);
 }
 
 Engine::Task<Game::IPortfolioService::BuyUpgradeResponse>

@@ -71,7 +71,7 @@ SharesService::PostPrintAndBuyShares(QString venueID, qint64 shares, Engine::Can
             Core::BackendCalls::post<PrintAndBuyResponse>(address, body, sure, ModelTransformations::ToBuyVenue));
     };
     return Core::BackendCalls::change(
-        token, send,
+        Core::BackendCalls::ANEW, token, send,
         {.Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile,
                     &Game::IPortfolioService::UpdatePortfolio}},
          .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
@@ -93,7 +93,7 @@ Engine::Task<Game::ISharesService::UseCardResponse> SharesService::PostUsePrinti
         return Core::BackendCalls::post<UseCardResponse>(address, std::nullopt, sure, ToPrintingCard);
     };
     return Core::BackendCalls::change(
-        token, send,
+        Core::BackendCalls::ANEW, token, send,
         {.Wait = 0.35,
          .Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile,
                     &Game::IPortfolioService::UpdatePortfolio, &Game::IInventoryService::GetFreePinting}},

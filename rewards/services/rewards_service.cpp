@@ -48,7 +48,8 @@ Task<TResult> claim(const QString& address, const std::optional<QByteArray>& bod
                     const Engine::CancellationToken& token, TConvert convert, Core::BackendCalls::Afterwards afterwards)
 {
     return Core::BackendCalls::change(
-        token, [&](auto sure) { return Core::BackendCalls::post<TResult>(address, body, sure, convert); },
+        Core::BackendCalls::ANEW, token,
+        [&](auto sure) { return Core::BackendCalls::post<TResult>(address, body, sure, convert); },
         std::move(afterwards));
 }
 

@@ -74,8 +74,8 @@ ReferralService::ReferralLinkOpen(QString referrerPlayerID, QString campaignId, 
                 REFERRAL_URL + QStringLiteral("/link/open"), body, sure),
             ToLinkConfirmation);
     };
-    ConfirmationResponse response =
-        co_await Core::BackendCalls::change(token, send, {.Wait = 0, .Touched = Game::Touches::ConfirmInvitation});
+    ConfirmationResponse response = co_await Core::BackendCalls::change(
+        Core::BackendCalls::ANEW, token, send, {.Wait = 0, .Touched = Game::Touches::ConfirmInvitation});
     const bool isExpired = response.Error && response.Error->Subcode == QLatin1String("LINK_EXPIRED");
     if (!response.HasNoErrors() && isExpired)
         response.ErrorCode = Game::ReferralLinkConfirmationError::LinkExpired;

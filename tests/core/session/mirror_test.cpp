@@ -167,7 +167,7 @@ TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
         done.Content = 0;
         Engine::TaskSource<Answer> sent;
         sent.set(done);
-        return Core::BackendCalls::change({}, [&](auto) { return sent.task(); },
+        return Core::BackendCalls::change(Core::BackendCalls::ANEW, {}, [&](auto) { return sent.task(); },
                                           {.Steps = std::move(steps), .Touched = touched});
     };
     change({}, MONEY);
@@ -200,7 +200,7 @@ TEST_F(MirrorTest, AFailedChangeIsToldThoughItsViewHasClosed)
     const Engine::Action<const std::optional<Server::ErrorResponse>&> count([&](const auto&) { ++told; });
     Core::BackendEvents::Untold().add(count);
     const auto change = [](const Engine::CancellationToken& view, Engine::TaskSource<Answer>& sent) {
-        return Core::BackendCalls::change(view, [&](auto) { return sent.task(); }, {});
+        return Core::BackendCalls::change(Core::BackendCalls::ANEW, view, [&](auto) { return sent.task(); }, {});
     };
     Answer refused;
     refused.IsContentError = true;

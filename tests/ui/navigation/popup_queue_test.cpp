@@ -208,6 +208,15 @@ TEST_F(Popups, AssetsTellWhatIsWrongWithThem)
     configs.GetConfig<UI::PopupsConfig>()->Check();
 }
 
+TEST_F(Popups, OneThatTheProgramDoesNotKnowKeepsNoOtherAway)
+{
+    const QString unknown = QStringLiteral("{\"id\": \"FuturePopup\", \"layout\": \"UI/Layouts/Toast.qml\"}");
+    write("PopupsConfig", QStringLiteral("{\"popups\": [%1, %2]}").arg(unknown, layout("RecordingPopup", 30)));
+    TestSupport::expectLog("There is no identifier FuturePopup");
+    start();
+    EXPECT_TRUE(popup(30));
+}
+
 TEST_F(Popups, ScriptsAskWhatIsOpen)
 {
     UI::addNavigationToScripts();

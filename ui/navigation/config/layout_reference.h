@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/object/scene.h"
+#include "engine/text/enum_names.h"
 #include "game/navigation/identifiers.h"
 
 #include <optional>
@@ -17,14 +18,29 @@ struct LayoutFile {
     Engine::Template ToTemplate() const { return Engine::Template(Address()); }
 };
 
+// None for a name that the program doesn't know: that takes away its own entry, and not the whole list.
+template <class Id>
+struct KnownIdentifier : std::optional<Id> {
+    static KnownIdentifier fromText(const QString& text)
+    {
+        bool isNumber = false;
+        const int number = text.toInt(&isNumber);
+        const KnownIdentifier known{isNumber ? Id(number) : Engine::enumValue<Id>(text)};
+        if (!known)
+            qCritical("There is no identifier %s", qPrintable(text));
+        return known;
+    }
+    QString toText() const { return *this ? Engine::enumName(**this) : QString(); }
+};
+
 template <class Id>
 struct LayoutReference : LayoutFile {
-    std::optional<Id> id;
+    KnownIdentifier<Id> id;
 
     std::optional<int> ID() const { return id ? std::optional<int>(*id) : std::nullopt; }
     static void Fields(auto& model, auto& field)
     {
-        field.text("id", model.id);
+        field("id", model.id);
         field("layout", model.layout);
     }
 };

@@ -1,5 +1,6 @@
 #include "server/connection.h"
 
+#include "engine/device/screen_facts.h"
 #include "engine/text/logging.h"
 
 namespace Server {
@@ -30,7 +31,12 @@ void Connection::ClearHeaders() { httpClient->ResetDefaultHeaders(); }
 
 HttpRequestPtr Connection::CreateGetImage(const QString& url, Engine::CancellationToken token)
 {
-    return createDownload(url, std::move(token), readPicture);
+    // One that covers the whole width of a phone is as sharp as it can be, and takes a fraction of the memory.
+    const QSize display = Engine::ScreenFacts::displaySize();
+    return createDownload(url, std::move(token),
+                          [most = std::min(display.width(), display.height())](const auto& exchange) {
+                              return readPicture(exchange, most);
+                          });
 }
 
 HttpRequestPtr Connection::CreateGetByteArray(const QString& url, Engine::CancellationToken token)

@@ -13,13 +13,6 @@ namespace {
 
 QString className() { return QStringLiteral("co.morvesk.pallwix.safearea.SafeArea"); }
 
-// In its own pixels, as the phone counts.
-QSize displaySize()
-{
-    const QScreen* const display = QGuiApplication::primaryScreen();
-    return (QSizeF(display->size()) * display->devicePixelRatio()).toSize();
-}
-
 const QString VERSION_CLASS = QStringLiteral("android.os.Build$VERSION");
 
 // Without a phone the engine knows the margins. The sides are counted from the display's upper left corner.
@@ -29,7 +22,7 @@ const QString VERSION_CLASS = QStringLiteral("android.os.Build$VERSION");
     calls.provide(className(), QStringLiteral("getRect"), [](const QVariantList&) {
         const QMargins margins =
             (Engine::ScreenFacts::instance().safeMargins.value() * qApp->devicePixelRatio()).toMargins();
-        const QSize display = displaySize();
+        const QSize display = Engine::ScreenFacts::displaySize();
         const SafeArea::Rect rect{margins.left(), display.width() - margins.right(), margins.top(),
                                   display.height() - margins.bottom()};
         return QVariant(QString::fromUtf8(Engine::writeJson(rect)));
@@ -65,7 +58,7 @@ SafeArea::Rect SafeArea::GetArea()
 void SafeArea::KeepClear()
 {
     const Rect area = GetArea();
-    const QSize display = displaySize();
+    const QSize display = Engine::ScreenFacts::displaySize();
     const QMarginsF margins(area.Left, area.Top, display.width() - area.Right, display.height() - area.Bottom);
     Engine::ScreenFacts::instance().safeMargins = margins / qApp->devicePixelRatio() | QMarginsF();
 }

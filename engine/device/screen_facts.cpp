@@ -58,6 +58,12 @@ void ScreenFacts::readKeyboard()
 
 qreal ScreenFacts::pixelRatio() const { return m_window ? m_window->effectiveDevicePixelRatio() : 1; }
 
+QSize ScreenFacts::displaySize()
+{
+    const QScreen* const display = QGuiApplication::primaryScreen();
+    return (QSizeF(display->size()) * display->devicePixelRatio()).toSize();
+}
+
 QImage ScreenFacts::screenshot() const
 {
     // As before every drawing.

@@ -27,6 +27,8 @@ public:
     Property<QMarginsF> safeMargins{QMarginsF()};
     // Pixels of the display to one of the window.
     qreal pixelRatio() const;
+    // The whole display, in its own pixels.
+    static QSize displaySize();
 
     int targetFrameRate = 60;
     bool verticalSync = true;

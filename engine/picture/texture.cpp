@@ -130,7 +130,13 @@ struct Decoder {
         reader.setAutoTransform(true);
     }
     QSize size() const { return reader.format() == "gif" ? gifSize(buffer.data()) : reader.size(); }
-    QImage pixels() { return reader.read().convertToFormat(QImage::Format_RGBA8888_Premultiplied); }
+    QImage pixels(int most = Texture::MAX_SIDE)
+    {
+        const QSize own = size();
+        if (std::min(own.width(), own.height()) > most)
+            reader.setScaledSize(own.scaled(most, most, Qt::KeepAspectRatioByExpanding));
+        return reader.read().convertToFormat(QImage::Format_RGBA8888_Premultiplied);
+    }
 };
 
 }  // namespace
@@ -154,7 +160,7 @@ Texture Texture::fromImage(const QImage& image)
     return Texture(std::move(data));
 }
 
-Texture Texture::fromEncoded(const QByteArray& bytes, QString* error)
+Texture Texture::fromEncoded(const QByteArray& bytes, QString* error, int mostPixels)
 {
     const Texture packed = fromPacked(bytes, error);
     if (packed.isNull())
@@ -162,7 +168,7 @@ Texture Texture::fromEncoded(const QByteArray& bytes, QString* error)
     if (isOverfull(bytes, packed.size()))
         return refuse(error, QStringLiteral("The picture holds more than its pixels"));
     Decoder decoder(bytes);
-    const QImage image = decoder.pixels();
+    const QImage image = decoder.pixels(mostPixels);
     return image.isNull() ? refuse(error, decoder.reader.errorString()) : fromImage(image);
 }
 

@@ -18,8 +18,9 @@ public:
     static constexpr int MAX_SIDE = 4096;
 
     Texture() = default;
-    // PNG, JPEG, GIF (its first frame) or BMP. `error` says why there is none.
-    static Texture fromEncoded(const QByteArray& bytes, QString* error = nullptr);
+    // PNG, JPEG, GIF (its first frame) or BMP. `error` says why there is none. A picture whose shorter side has more
+    // than `mostPixels` is made smaller while it is read.
+    static Texture fromEncoded(const QByteArray& bytes, QString* error = nullptr, int mostPixels = MAX_SIDE);
     // The same for bytes that are known to be whole: only the size is read now, the pixels when they are first needed.
     static Texture fromPacked(const QByteArray& bytes, QString* error = nullptr);
     // Four bytes a pixel: red, green, blue, alpha (not multiplied); the uppermost row first.

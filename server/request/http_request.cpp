@@ -38,7 +38,7 @@ Engine::Task<HttpResponsePtr> TypedRequest::run(std::shared_ptr<TypedRequest> re
     co_return response;
 }
 
-ReadResult readPicture(const Exchange& exchange)
+ReadResult readPicture(const Exchange& exchange, int mostPixels)
 {
     using Answer = ParsedHttpResponse<Engine::Texture, ErrorResponse>;
     if (exchange.Raw->StatusCode >= 400) {
@@ -47,7 +47,7 @@ ReadResult readPicture(const Exchange& exchange)
         });
     }
     QString failure;
-    const Engine::Texture texture = Engine::Texture::fromEncoded(exchange.Body, &failure);
+    const Engine::Texture texture = Engine::Texture::fromEncoded(exchange.Body, &failure, mostPixels);
     if (texture.isNull())
         return {nullptr, failure, QStringLiteral("Texture")};
     return {std::make_shared<Answer>(exchange.Raw, texture, std::nullopt), {}, {}};

@@ -100,7 +100,7 @@ ReadResult readBytes(const Exchange& exchange)
     return {std::make_shared<ParsedHttpResponse<QByteArray, U>>(exchange.Raw, exchange.Body, std::nullopt), {}, {}};
 }
 
-// A picture: the content is an Engine::Texture.
-ReadResult readPicture(const Exchange& exchange);
+// A picture: the content is an Engine::Texture, whose shorter side has at most so many pixels.
+ReadResult readPicture(const Exchange& exchange, int mostPixels);
 
 }  // namespace Server

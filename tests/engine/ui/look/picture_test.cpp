@@ -63,6 +63,14 @@ TEST(Texture, TakesPicturesAndRefusesWhatIsNoneOrTooLarge)
     EXPECT_EQ(half.image().pixelColor(0, 0).red(), 255);
 }
 
+TEST(Texture, IsReadNoLargerThanAsked)
+{
+    for (const QByteArray format : {"png", "jpeg", "bmp"}) {
+        EXPECT_EQ(Texture::fromEncoded(encoded({400, 300}, format), nullptr, 150).image().size(), QSize(200, 150));
+        EXPECT_EQ(Texture::fromEncoded(encoded({400, 100}, format), nullptr, 150).size(), QSize(400, 100));
+    }
+}
+
 TEST(Texture, ASmallFileKeepsItsReaderShort)
 {
     // Unpacked, a remark may be a thousand times as long: the reader must not get to see it.

@@ -95,21 +95,20 @@ CacheService::CacheService() : cache(CAPACITY, TIME_TO_LIVE)
 }
 
 template <class T>
-std::optional<Response<IContent<T>>> CacheService::fromCache(const QString& url)
+std::optional<Response<CacheData<T>>> CacheService::fromCache(const QString& url)
 {
     if (!cache.MatchRules(url))
         return {};
-    const auto known = cache.GetFromCache<Cached<T>>(url);
-    return known ? std::optional(Response<IContent<T>>{known, true}) : std::nullopt;
+    const auto known = cache.GetFromCache<CacheData<T>>(url);
+    return known ? std::optional(Response<CacheData<T>>{known, true}) : std::nullopt;
 }
 
 template <class T>
-Response<IContent<T>> CacheService::keep(const QString& url, T object)
+Response<CacheData<T>> CacheService::keep(const QString& url, T object)
 {
-    if (!cache.MatchRules(url) || cache.IsFull())
-        return {std::make_shared<NonCached<T>>(std::move(object)), true};
-    const auto entry = std::make_shared<Cached<T>>(std::move(object));
-    cache.PutIntoCache(url, entry);
+    const auto entry = std::make_shared<CacheData<T>>(std::move(object));
+    if (cache.MatchRules(url))
+        cache.PutIntoCache(url, entry);
     return {entry, true};
 }
 

@@ -21,8 +21,8 @@ namespace Core {
 class ICacheService : public virtual IService {
 public:
     virtual UrlCache& Cache() = 0;
-    using ImageResponse = Response<ISprite>;
-    using MeshResponse = Response<IMesh>;
+    using ImageResponse = Response<CachedSprite>;
+    using MeshResponse = Response<CachedMesh>;
     virtual Engine::Task<std::optional<ImageResponse>> GetImage(Server::HttpRequestPtr request) = 0;
     virtual Engine::Task<std::optional<MeshResponse>> GetMesh(Server::HttpRequestPtr request) = 0;
 };
@@ -37,9 +37,9 @@ public:
 
 private:
     template <class T>
-    std::optional<Response<IContent<T>>> fromCache(const QString& url);
+    std::optional<Response<CacheData<T>>> fromCache(const QString& url);
     template <class T>
-    Response<IContent<T>> keep(const QString& url, T object);
+    Response<CacheData<T>> keep(const QString& url, T object);
 
     Engine::Task<std::optional<MeshResponse>> loadMesh(Server::HttpRequestPtr request);
 

@@ -5,39 +5,12 @@
 
 #include <memory>
 
-// What the cache service hands out.
+// What the cache service hands out. Whoever shows it for long holds it meanwhile, so that it stays in the cache.
 namespace Core {
 
-template <class T>
-struct IContent {
-    virtual ~IContent() = default;
-    virtual const T& Data() const = 0;
-};
-
-// Lives in the cache: to be acquired by those who show it for long.
-template <class T>
-struct Cached : CacheData<T>, IContent<T> {
-    using Core::CacheData<T>::CacheData;
-    const T& Data() const override { return Core::CacheData<T>::Data(); }
-};
-
-// Belongs to its receiver alone.
-template <class T>
-struct NonCached : IContent<T> {
-    explicit NonCached(T object) : data(std::move(object)) {}
-    const T& Data() const override { return data; }
-
-private:
-    T data;
-};
-
 using Mesh = std::shared_ptr<const Engine::MeshData>;
-using ISprite = IContent<Engine::Sprite>;
-using IMesh = IContent<Mesh>;
-using CachedSprite = Cached<Engine::Sprite>;
-using CachedMesh = Cached<Mesh>;
-using NonCachedSprite = NonCached<Engine::Sprite>;
-using NonCachedMesh = NonCached<Mesh>;
+using CachedSprite = CacheData<Engine::Sprite>;
+using CachedMesh = CacheData<Mesh>;
 
 // Content is missing when the download failed; Flag tells whether it can be used.
 template <class T>

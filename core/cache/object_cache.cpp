@@ -33,23 +33,22 @@ void ObjectCache::PutIntoCache(const QString& url, const std::shared_ptr<Cachabl
 
 std::shared_ptr<Cachable> ObjectCache::find(const QString& url)
 {
-    const auto entry = cachedData.value(url);
-    if (!entry || entry->DoesNotAutoExpire() || *entry->Date >= now())
-        return entry;
+    const auto* const entry = cachedData.find(url);
     // The timer may be late, as after a while in the background: what is in use is still there.
-    ExpireCacheData(url);
+    if (entry && !(*entry)->DoesNotAutoExpire() && *(*entry)->Date < now())
+        ExpireCacheData(url);
     return cachedData.value(url);
 }
 
 void ObjectCache::ExpireCacheData(const QString& url)
 {
-    const auto entry = cachedData.value(url);
+    const auto* const entry = cachedData.find(url);
     if (!entry)
         return;
-    if (entry->IsFree())
-        cachedData.remove(url);
+    if (entry->use_count() > 1)
+        (*entry)->Date = expiry();
     else
-        entry->Date = expiry();
+        cachedData.remove(url);
 }
 
 void ObjectCache::sweep()

@@ -11,8 +11,8 @@
 
 namespace Core {
 
-// Objects by address, for a limited time. A full cache takes no more: whoever puts something in stays its owner in any
-// case. Main thread only.
+// Objects by address, for a limited time, and beyond it while somebody else holds them. A full cache takes no more:
+// whoever puts something in stays its owner in any case. Main thread only.
 class ObjectCache {
 public:
     // Without a time-to-live nothing expires by time.
@@ -38,7 +38,7 @@ public:
             reportType(Engine::typeName<T>());
         return typed;
     }
-    // Now, whatever time it has left. An entry in use gets a new period instead.
+    // Now, whatever time it has left. An entry that somebody else holds gets a new period instead.
     void ExpireCacheData(const QString& url);
 
 private:

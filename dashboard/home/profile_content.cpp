@@ -152,7 +152,7 @@ void ProfileContent::showAvatar(const QString& url, int level)
 {
     if (url.isEmpty()) {
         profileImage->LoadAvatar({}, CTS().token(), level);
-    } else if (url == currentUrl && !profileImage->SourceAndSprite().Sprite.isNull()) {
+    } else if (url == currentUrl && !profileImage->Picture().isNull()) {
         profileImage->SetLevel(level);
     } else {
         profileImage->LoadAvatar(url, CTS().token(), level);

@@ -70,7 +70,7 @@ void RankingListItem::Dispose()
     CTS.cancel();
     subscriptions.reset();
     if (model && !isCurrentPlayer)
-        avatar->Dispose();
+        avatar->Clear();
     isCurrentPlayer = false;
     model.reset();
 }

@@ -45,6 +45,7 @@ void BuildingMarker::Initialize(const Game::Payload& given, bool isClickable)
     // Each new list of venues spawns all markers again; a model that stays the same must not blink.
     if (!building || building->Data.ID != venueOfModel) {
         venueOfModel.clear();
+        cachedMesh.reset();
         meshFilter->clearMesh();
     }
     arrange();
@@ -105,10 +106,7 @@ Engine::Task<bool> BuildingMarker::load(Building building)
         co_return true;
     if (!answer->Flag)
         co_return false;
-    if (const auto cached = std::dynamic_pointer_cast<Core::CachedMesh>(answer->Content)) {
-        cached->Aquire();
-        cachedMesh = Engine::Subscription::action([cached] { cached->Release(); }).untilHidden(this);
-    }
+    cachedMesh = answer->Content;
     if (std::exchange(venueOfModel, building->Data.ID) != building->Data.ID)
         showMesh(*answer->Content->Data(), wallColourOf(building->Data.NftTier));
     co_return true;

@@ -1,11 +1,9 @@
 #pragma once
+#include "core/cache/cached_content.h"
 #include "core/utils/retry.h"
 #include "engine/map/world_drawing.h"
 #include "map/markers/venue_markers.h"
 
-namespace Engine {
-struct MeshData;
-}
 namespace Game::NFT {
 struct Venue;
 }
@@ -62,7 +60,7 @@ private:
     float initScale = SCALE_FACTOR;
     float currentZoom = 0;
     bool isSpawnedFromNearby = false;
-    Engine::Slot cachedMesh;
+    std::shared_ptr<Core::CachedMesh> cachedMesh;
     Core::Retry loads;
 };
 

@@ -48,11 +48,8 @@ Engine::Task<> LootboxVenuesLoader::LoadBackground(QString url, Engine::Cancella
         Engine::Log::warning("Canceled request for icon with url = {0}", url);
     } else if (answer && !answer->Flag) {
         Engine::Log::error("Error downloading image url: {0}", url);
-    } else if (answer && !answer->Content) {
-        Engine::Log::warning("Missed icon with url = {0}", url);
-    } else if (const auto cached = answer ? std::dynamic_pointer_cast<Core::Cachable>(answer->Content) : nullptr) {
-        cached->Aquire();
-        CachedSpritesToRelease += Engine::Subscription::action([cached] { cached->Release(); });
+    } else if (answer) {
+        HeldPictures.push_back(answer->Content);
     }
 }
 

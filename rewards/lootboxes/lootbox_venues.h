@@ -1,7 +1,6 @@
 #pragma once
-
+#include "core/cache/cached_content.h"
 #include "engine/async/task.h"
-#include "engine/reactive/subscription.h"
 #include "engine/text/logging.h"
 #include "game/map/nft_venue.h"
 #include "game/map/venue.h"
@@ -36,15 +35,14 @@ private:
 // A premium venue whose card picture is its own: the premium service has no record of it.
 bool isPremiumWithoutRecord(const Game::Venues::Venue& venue);
 
-// Fetches what both lootbox popups need before they show anything. Card pictures stay in the cache, where the cards
-// find them at once, until Release() or its end.
+// Fetches what both lootbox popups need before they show anything. It holds the card pictures, so that the
+// cards find them in the cache.
 class LootboxVenuesLoader : public LootboxVenues, public Engine::Owner {
 public:
     Engine::Task<> LoadEstimation(QString venueId, Engine::CancellationToken token);
     Engine::Task<> LoadSharePrice(QString venueId, Engine::CancellationToken token);
     Engine::Task<> AddNftVenue(Game::NFT::Venue record, Engine::CancellationToken token);
     Engine::Task<> LoadBackground(QString url, Engine::CancellationToken token);
-    void Release() { CachedSpritesToRelease.dispose(); }
 
     // For a response without content.
     template <class E>
@@ -55,7 +53,7 @@ public:
     }
 
 private:
-    Engine::Bag CachedSpritesToRelease;
+    std::vector<std::shared_ptr<Core::CachedSprite>> HeldPictures;
 };
 
 }  // namespace Rewards

@@ -500,18 +500,16 @@ TEST_F(LootboxViews, CertificatesComeOneAfterAnother)
 
 TEST_F(LootboxViews, ClosingReleasesThePictureAndOpensACaseThatCameMeanwhile)
 {
+    const auto isKept = [&] {
+        pass(130);
+        return bool(service<Core::ICacheService>()->Cache().GetFromCache<Core::CachedSprite>(record.CardURL));
+    };
     const auto first = deliver({{}});
-    pass(0.5);
-    const auto picture = service<Core::ICacheService>()->GetImage(
-        Core::GameSession::ServerConnection->CreateGetImage(record.CardURL, {}));
-    ASSERT_TRUE(finish(picture));
-    const auto cached = std::dynamic_pointer_cast<Core::Cachable>(picture.result().value().Content);
-    EXPECT_FALSE(cached->IsFree());
+    EXPECT_TRUE(isKept());
 
     deliver({{}, {}});
     EXPECT_EQ(first->Purchase.Rewards.size(), 1);
     first->Close();
-    EXPECT_TRUE(cached->IsFree());
 
     // This one is closed while it still loads.
     auto* const second = dynamic_cast<LootboxRewardPopUp*>(navigator().CurrentPopupReference().Object.get());
@@ -519,7 +517,7 @@ TEST_F(LootboxViews, ClosingReleasesThePictureAndOpensACaseThatCameMeanwhile)
     EXPECT_EQ(second->Purchase.Rewards.size(), 2);
     press(second->loadingCloseButton, 1);
     EXPECT_TRUE(navigator().OpenPopups().empty());
-    EXPECT_TRUE(cached->IsFree());
+    EXPECT_FALSE(isKept());
 }
 
 TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)

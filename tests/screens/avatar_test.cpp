@@ -14,10 +14,7 @@ protected:
     }
     std::shared_ptr<Core::CachedSprite> entry(const char* face)
     {
-        const auto answer = service<Core::ICacheService>()->GetImage(
-            Core::GameSession::ServerConnection->CreateGetImage(address(face), {}));
-        EXPECT_TRUE(finish(answer));
-        return std::dynamic_pointer_cast<Core::CachedSprite>(answer.result()->Content);
+        return service<Core::ICacheService>()->Cache().GetFromCache<Core::CachedSprite>(address(face));
     }
 
     PlayerAvatar* avatar = make<PlayerAvatar>("FramedAvatar {}");
@@ -26,14 +23,17 @@ protected:
 TEST_F(Avatars, OneEntryOfTheCacheIsHeldAtATime)
 {
     ASSERT_TRUE(finish(avatar->LoadAvatar(address("fox"), {})));
-    EXPECT_EQ(avatar->SourceAndSprite().Sprite, entry("fox")->Data());
-    EXPECT_EQ(entry("fox")->ReferenceCount(), 1);
+    EXPECT_EQ(avatar->Picture(), entry("fox")->Data());
+    constexpr double LONGER_THAN_KEPT = 130;
+    pass(LONGER_THAN_KEPT);
+    EXPECT_TRUE(entry("fox"));
     ASSERT_TRUE(finish(avatar->LoadAvatar(address("owl"), {})));
-    EXPECT_EQ(entry("fox")->ReferenceCount(), 0);
-    EXPECT_EQ(entry("owl")->ReferenceCount(), 1);
+    pass(LONGER_THAN_KEPT);
+    EXPECT_FALSE(entry("fox"));
+    EXPECT_TRUE(entry("owl"));
     avatar->destroy();
-    frame();
-    EXPECT_EQ(entry("owl")->ReferenceCount(), 0);
+    pass(LONGER_THAN_KEPT);
+    EXPECT_FALSE(entry("owl"));
 }
 
 TEST_F(Avatars, APictureThatComesAfterALaterOneIsNotShown)
@@ -44,8 +44,7 @@ TEST_F(Avatars, APictureThatComesAfterALaterOneIsNotShown)
     ASSERT_TRUE(finish(avatar->LoadAvatar(address("owl"), {}, 12)));
     ASSERT_FALSE(slow.isDone());
     ASSERT_TRUE(finish(slow));
-    EXPECT_EQ(avatar->SourceAndSprite().Sprite, entry("owl")->Data());
-    EXPECT_EQ(entry("fox")->ReferenceCount(), 0);
+    EXPECT_EQ(avatar->Picture(), entry("owl")->Data());
     EXPECT_EQ(avatar->frame->levelText->text(), "12");
 }
 
@@ -58,14 +57,14 @@ TEST_F(Avatars, WithoutAPictureToFetchThePlaceholderOrABuiltInOneShows)
                                                      {"http://far.example/a.png", "avatar_default_man"}};
     for (const auto& [url, sprite] : cases) {
         EXPECT_TRUE(avatar->LoadAvatar(url, {}).isDone());
-        EXPECT_EQ(avatar->SourceAndSprite().Sprite.name, sprite) << qPrintable(url);
+        EXPECT_EQ(avatar->Picture().name, sprite) << qPrintable(url);
     }
     Engine::CancellationSource source;
     const auto cancelled = avatar->LoadAvatar(address("owl"), source.token());
-    EXPECT_TRUE(avatar->SourceAndSprite().Sprite.isNull());
+    EXPECT_TRUE(avatar->Picture().isNull());
     source.cancel();
     ASSERT_TRUE(finish(cancelled));
-    EXPECT_EQ(avatar->SourceAndSprite().Sprite.name, "avatar_default_man");
+    EXPECT_EQ(avatar->Picture().name, "avatar_default_man");
 }
 
 TEST_F(Avatars, TheFrameFollowsTheLevel)

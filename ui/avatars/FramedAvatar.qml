@@ -8,9 +8,8 @@ PlayerAvatar {
 
     width: 168
     height: 168
-    avatarImage: own
-    cachedAvatarImage: cached
-    atlasImage: builtIn
+    webPicture: downloaded
+    builtInPicture: builtIn
     frame: ring
 
     StyledPanel {
@@ -20,8 +19,7 @@ PlayerAvatar {
         radius: Radius.Round
         style: Style.LabelBackground
         catchesPointers: false
-        Panel { id: own; active: false; stretch: true; radius: Radius.Round; catchesPointers: false }
-        Panel { id: cached; active: false; stretch: true; radius: Radius.Round; catchesPointers: false }
+        Panel { id: downloaded; active: false; stretch: true; radius: Radius.Round; catchesPointers: false }
         Panel {
             active: false
             stretch: true

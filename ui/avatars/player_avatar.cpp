@@ -4,7 +4,15 @@
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 
+#include <QFileInfo>
+
 namespace UI {
+namespace {
+
+const QString BUNDLE = QStringLiteral("assets_avatars");
+const QString PLACEHOLDER = QStringLiteral("avatar_default_man");
+
+}  // namespace
 
 void PlayerLevelFrame::onCreated()
 {
@@ -37,26 +45,54 @@ void PlayerLevelFrame::SetFrame(int level)
 
 void PlayerAvatar::onCreated()
 {
-    Avatar::onCreated();
+    Behaviour::onCreated();
     frame->object()->setActive(showFrame);
 }
 
 Engine::Task<> PlayerAvatar::LoadAvatar(QString avatarUrl, Engine::CancellationToken ct, std::optional<int> playerLevel)
 {
-    Dispose();
-    ResetImages();
+    Clear();
     // Before the download, or a reused row would show the level of the player before.
     if (playerLevel)
         SetLevel(*playerLevel);
     if (avatarUrl.isNull()) {
-        TogglePlaceHolder(true, true);
+        showBuiltIn(PLACEHOLDER);
         co_return;
     }
-    const QString replacedName = QString(avatarUrl).replace(u'/', u'+').replace(u':', u'+');
-    if (Core::AssetRetriever::IsAsset(replacedName) && TryAtlasLoad(replacedName))
-        TogglePlaceHolder(true, false);
-    else
-        co_await DownloadableAvatar::LoadAvatar(avatarUrl, ct);
+    const QString name = QString(avatarUrl).replace(u'/', u'+').replace(u':', u'+');
+    if (!Core::AssetRetriever::IsAsset(name) || !showBuiltIn(name))
+        co_await load.Start(avatarUrl, ct);
+}
+
+void PlayerAvatar::show(const Engine::Sprite& downloaded)
+{
+    webPicture->setSprite(downloaded);
+    webPicture->setActive(!downloaded.isNull());
+    if (downloaded.isNull())
+        showBuiltIn(PLACEHOLDER);
+}
+
+bool PlayerAvatar::showBuiltIn(const QString& name)
+{
+    const bool isKnown = builtInPicture->LoadSprite(BUNDLE, BUNDLE, QFileInfo(name).completeBaseName());
+    builtInPicture->object()->setActive(isKnown);
+    return isKnown;
+}
+
+void PlayerAvatar::Clear()
+{
+    load.Stop();
+    webPicture->setSprite({});
+    webPicture->setActive(false);
+    builtInPicture->object()->setActive(false);
+}
+
+Engine::Sprite PlayerAvatar::Picture() const
+{
+    if (webPicture->isActive())
+        return webPicture->sprite();
+    const auto* const builtIn = builtInPicture->get<Engine::Image>();
+    return builtIn->isActive() ? builtIn->sprite() : Engine::Sprite();
 }
 
 void PlayerAvatar::SetLevel(int level)

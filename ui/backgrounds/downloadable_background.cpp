@@ -1,6 +1,5 @@
 #include "ui/backgrounds/downloadable_background.h"
 
-#include "core/cache/cache_service.h"
 #include "core/session/game_session.h"
 #include "engine/text/http_status.h"
 #include "engine/text/logging.h"
@@ -13,13 +12,13 @@ void DownloadableBackground::Initialize(const QString& venueID, const QString& c
     if (venueID.isEmpty())
         Engine::Log::error("Trying to set background but venueID is null");
     else
-        m_downloads.StartNow([this, venueID, categoryID] { return getNftBackground(venueID, categoryID); });
+        m_records.StartNow([this, venueID, token = begin(categoryID)] { return loadRecord(venueID, token); });
 }
 
 void DownloadableBackground::Initialize(const QString& categoryID, const std::optional<Game::NFT::Venue>& nftVenueData)
 {
     if (nftVenueData)
-        load(nftVenueData->CardURL, lookOf(categoryID));
+        m_load.Start(nftVenueData->CardURL, begin(categoryID));
     else
         Engine::Log::error("Failed to set background due to nft venue data is null");
 }
@@ -27,23 +26,20 @@ void DownloadableBackground::Initialize(const QString& categoryID, const std::op
 void DownloadableBackground::Initialize(const QString& cardUrl)
 {
     if (!cardUrl.isEmpty())
-        load(cardUrl, Look::Picture);
+        m_load.Start(cardUrl, begin({}));
 }
 
-void DownloadableBackground::load(const QString& url, Look look)
+Engine::CancellationToken DownloadableBackground::begin(const QString& categoryID)
 {
-    m_downloads.StartNow([this, url, look] { return loadbackground(url, look); });
+    m_latest.cancel();
+    m_latest = Engine::CancellationSource(this);
+    m_isFlag = categoryID == QLatin1String("category.nftAreaCountry");
+    show({});
+    return m_latest.token();
 }
 
-DownloadableBackground::Look DownloadableBackground::lookOf(const QString& categoryID)
+Engine::Task<bool> DownloadableBackground::loadRecord(QString venueID, Engine::CancellationToken token)
 {
-    return categoryID == QLatin1String("category.nftAreaCountry") ? Look::Flag : Look::Picture;
-}
-
-Engine::Task<bool> DownloadableBackground::getNftBackground(QString venueID, QString categoryID)
-{
-    show(Look::Waiting);
-    const Engine::CancellationToken token = CTS.token();
     const auto record = co_await service<Game::INFTService>()->GetVenue(venueID, token);
     if (token.isCancelled())
         co_return true;
@@ -51,52 +47,19 @@ Engine::Task<bool> DownloadableBackground::getNftBackground(QString venueID, QSt
         Engine::Log::error(QStringLiteral("Not downloaded data from building: ") + venueID);
         co_return record.StatusCode() == int(Engine::HttpStatus::NotFound);
     }
-    if (!record.Content || record.Content->CardURL.isEmpty()) {
-        Engine::Log::error("Response is null");
-        co_return true;
-    }
-    co_return co_await loadbackground(record.Content->CardURL, lookOf(categoryID));
-}
-
-Engine::Task<bool> DownloadableBackground::loadbackground(QString backgroundUrl, Look look)
-{
-    show(Look::Waiting);
-    const Engine::CancellationToken token = CTS.token();
-    auto* const cache = service<Core::ICacheService>();
-    const auto answer =
-        co_await cache->GetImage(Core::GameSession::ServerConnection->CreateGetImage(backgroundUrl, token));
-    if (!answer)
-        co_return true;
-    if (token.isCancelled()) {
-        Engine::Log::warning(QStringLiteral("Canceled request for icon with url = ") + backgroundUrl);
-        co_return true;
-    }
-    if (!answer->Flag) {
-        Engine::Log::error(QStringLiteral("Error downloading image url: ") + backgroundUrl);
-        co_return false;
-    }
-    if (!answer->Content || answer->Content->Data().isNull()) {
-        Engine::Log::warning(QStringLiteral("Missed icon with url = ") + backgroundUrl);
-        co_return true;
-    }
-
-    if (const auto cached = std::dynamic_pointer_cast<Core::CachedSprite>(answer->Content)) {
-        cached->Aquire();
-        m_cacheHold = Engine::Subscription::action([cached] { cached->Release(); }).untilHidden(this);
-    }
-    if (look == Look::Flag)
-        premiumFlag->Initialize(answer->Content->Data());
+    if (record.Content && !record.Content->CardURL.isEmpty())
+        m_load.Start(record.Content->CardURL, token);
     else
-        settableBackground->setSprite(answer->Content->Data());
-    show(look);
+        Engine::Log::error("Response is null");
     co_return true;
 }
 
-void DownloadableBackground::show(Look look)
+void DownloadableBackground::show(const Engine::Sprite& picture)
 {
-    placeholderBg->setActive(look == Look::Waiting);
-    settableBackground->setActive(look == Look::Picture);
-    premiumFlag->setActive(look == Look::Flag);
+    (m_isFlag ? premiumFlag : settableBackground)->setSprite(picture);
+    placeholderBg->setActive(picture.isNull());
+    settableBackground->setActive(!picture.isNull() && !m_isFlag);
+    premiumFlag->setActive(!picture.isNull() && m_isFlag);
 }
 
 }  // namespace UI

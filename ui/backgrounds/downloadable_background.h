@@ -1,15 +1,13 @@
 #pragma once
-#include "core/utils/retry.h"
-#include "engine/async/task.h"
 #include "engine/object/layout_part.h"
-#include "engine/reactive/subscription.h"
 #include "game/map/nft_venue.h"
 #include "ui/backgrounds/animated_flag.h"
+#include "ui/pictures/picture_load.h"
 
 namespace UI {
 
 // The card picture of a premium venue; that of a country waves as a flag. A placeholder shows until it has arrived, and
-// failed downloads are repeated. Of several loads the last one to finish is shown. Its layout is CardBackground.
+// failed downloads are repeated. Its layout is CardBackground.
 class DownloadableBackground : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -26,20 +24,17 @@ public:
     // Never as a flag. An empty address changes nothing.
     void Initialize(const QString& cardUrl);
 
-    Engine::CancellationSource CTS{this};
-
 private:
-    enum class Look { Waiting, Picture, Flag };
+    // Answers whether there is nothing more to wait for.
+    Engine::Task<bool> loadRecord(QString venueID, Engine::CancellationToken token);
+    // For all that one call of Initialize starts; the next one cancels it.
+    Engine::CancellationToken begin(const QString& categoryID);
+    void show(const Engine::Sprite& picture);
 
-    static Look lookOf(const QString& categoryID);
-    // Both answer whether there is nothing more to wait for.
-    Engine::Task<bool> getNftBackground(QString venueID, QString categoryID);
-    Engine::Task<bool> loadbackground(QString backgroundUrl, Look look);
-    void load(const QString& url, Look look);
-    void show(Look look);
-
-    Engine::Slot m_cacheHold;
-    Core::Retry m_downloads;
+    Engine::CancellationSource m_latest{this};
+    bool m_isFlag = false;
+    Core::Retry m_records;
+    PictureLoad m_load{[this](const Engine::Sprite& picture) { show(picture); }};
 };
 
 }  // namespace UI

@@ -1,8 +1,6 @@
 #pragma once
-#include "core/cache/cached_content.h"
-#include "core/utils/retry.h"
-#include "engine/async/task.h"
 #include "engine/object/layout_part.h"
+#include "ui/pictures/picture_load.h"
 
 namespace UI {
 
@@ -11,8 +9,7 @@ namespace UI {
 //     Image { components: RemotePicture { id: icon } }
 //     icon->Load(offer.IconURL, token);
 //
-// Only the latest load shows anything, and without a picture the image is invisible. The picture stays in the cache
-// until the next one comes or the object is hidden.
+// Without a picture the image is invisible.
 class RemotePicture : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -21,7 +18,6 @@ class RemotePicture : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    // After a failed download the picture before it stays until one of its repeats succeeds.
     Engine::Task<> Load(QString url, Engine::CancellationToken token);
     // Also drops a load that is under way.
     void Clear();
@@ -29,18 +25,11 @@ public:
 
 protected:
     void onCreated() override;
-    void onDisabled() override;
 
 private:
     void show(const Engine::Sprite& sprite);
-    void release();
-    // Both answer whether there is nothing more to wait for.
-    Engine::Task<bool> fetch(QString url, Engine::CancellationToken token);
-    Engine::Task<bool> fetchInFrame(QString url, Engine::CancellationToken token);
 
-    std::shared_ptr<Core::CachedSprite> m_held;
-    int m_latestLoad = 0;
-    Core::Retry m_downloads;
+    PictureLoad m_load{[this](const Engine::Sprite& picture) { show(picture); }};
 };
 
 }  // namespace UI

@@ -19,7 +19,7 @@ void ProfilePlayerInfo::Close()
 {
     CTS.cancel();
     CTS = Engine::CancellationSource(this);
-    playerAvatar->Release();
+    playerAvatar->Clear();
     playerAvatar->setActive(false);
     playerName->setText({});
     playerCountry->setText({});

@@ -30,7 +30,7 @@ void FinishRegistrationProfilePlayerInfo::onDisabled()
 {
     Behaviour::onDisabled();
     CTS.cancel();
-    playerAvatar->Release();
+    playerAvatar->Clear();
 }
 
 void FinishRegistrationProfilePlayerInfo::Set(const Game::Profile::PlayerProfile& playerProfile)

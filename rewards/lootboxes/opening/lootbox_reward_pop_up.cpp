@@ -44,7 +44,6 @@ void LootboxRewardPopUp::onPopupClosed()
 {
     if (popupLoadingCounter)
         popupLoadingCounter->LogFailed();
-    Loaded.Release();
     for (const Game::PayloadPtr& payload : laterPurchases)
         UI::ScreensController::Instance()->EnqueuePopup(Identifier(), payload);
 }

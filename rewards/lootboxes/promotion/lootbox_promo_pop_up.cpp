@@ -31,7 +31,6 @@ void LootboxPromoPopUp::onPopupClosed()
 {
     if (auto* const shop = lootboxShop())
         shop->OnPurchaseStarted.remove({this, &LootboxPromoPopUp::Close});
-    loaded.Release();
 }
 
 Engine::Task<> LootboxPromoPopUp::loadData(std::shared_ptr<Payload> shown, Engine::CancellationToken token)

@@ -55,15 +55,17 @@ protected:
 
 TEST_F(CacheServiceTest, AsksOnceForAPictureWithinTwoMinutes)
 {
-    const auto first = image(FOX);
+    auto first = image(FOX);
     ASSERT_TRUE(first && first->Flag);
     EXPECT_EQ(image(FOX)->Content, first->Content);
     EXPECT_EQ(requests(), 1);
+    const Engine::Sprite shown = first->Content->Data();
+    first.reset();
 
     pass(121);
     ASSERT_TRUE(image(FOX)->Flag);
     EXPECT_EQ(requests(), 2);
-    EXPECT_FALSE(first->Content->Data().isNull());
+    EXPECT_FALSE(shown.isNull());
 
     // Not worth keeping by its address.
     EXPECT_TRUE(image(FOX + QStringLiteral("?size=1"))->Flag);

@@ -40,25 +40,17 @@ TEST_F(ObjectCacheTest, AFullCacheTakesNoMoreUntilAnEntryHasExpired)
     EXPECT_TRUE(cache.Contains(c));
 }
 
-TEST_F(ObjectCacheTest, AnEntryInUseOutlivesItsTimeAndAnObjectItsEntry)
+TEST_F(ObjectCacheTest, AnEntryOutlivesItsTimeWhileSomebodyElseHoldsIt)
 {
-    const auto used = number(1);
-    const std::weak_ptr<Number> held = [&] {
-        const auto entry = number(2);
-        cache.PutIntoCache(b, entry);
-        return entry;
-    }();
+    auto used = number(1);
     cache.PutIntoCache(a, used);
-    used->Aquire();
+    cache.PutIntoCache(b, number(2));
     pass(5 * 60);
     EXPECT_TRUE(cache.Contains(a));
-    EXPECT_TRUE(held.expired());
-    used->Release();
-    used->Release();
-    EXPECT_EQ(used->ReferenceCount(), 0);
+    EXPECT_FALSE(cache.Contains(b));
+    used.reset();
     pass(2 * 60);
     EXPECT_FALSE(cache.Contains(a));
-    EXPECT_EQ(used.use_count(), 1);  // the cache has let go of it, and it lives on
 }
 
 TEST_F(ObjectCacheTest, ReadingAnExpiredEntryIsAMissUnlessItIsInUse)
@@ -68,7 +60,6 @@ TEST_F(ObjectCacheTest, ReadingAnExpiredEntryIsAMissUnlessItIsInUse)
         Engine::Clock::instance().advance(std::chrono::nanoseconds(qint64(seconds * 1e9)));
     };
     const auto used = number(1);
-    used->Aquire();
     cache.PutIntoCache(a, used);
     cache.PutIntoCache(b, number(2));
     skip(120.001);

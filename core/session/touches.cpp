@@ -2,7 +2,6 @@
 
 #include "core/session/last_old_question.h"
 #include "engine/async/clock.h"
-#include "engine/reactive/operators.h"
 #include "server/client/shared_gets.h"
 
 #include <deque>
@@ -51,10 +50,5 @@ void touch(Holdings what, quint64 since)
 }
 
 const Engine::Subject<Touch>& touches() { return subject(); }
-
-Engine::Stream<Touch> touchesOf(Holdings any)
-{
-    return Engine::filter(subject().stream(), [any](const Touch& touch) { return bool(touch.what & any); });
-}
 
 }  // namespace Core::BackendCalls

@@ -23,7 +23,4 @@ void touch(Holdings what, quint64 since = lastQuestion());
 
 const Engine::Subject<Touch>& touches();
 
-// For views that show something of their own and not a Mirror.
-Engine::Stream<Touch> touchesOf(Holdings any);
-
 }  // namespace Core::BackendCalls

@@ -15,10 +15,6 @@ struct DateAndTime {
     static QString ToThreeSignificant(Engine::TimeSpan span);  // "1d 2h 3m", "2h 3m 4s"
     static QString ToHHMMSS(Engine::TimeSpan span);            // "02:03:04", without the days
     static QString ToDDHHMMSS(Engine::TimeSpan span);          // "1d 02:03:04"
-    static Engine::DateTime DateTimeFromTimestampMS(qint64 milliseconds)
-    {
-        return Engine::DateTime::fromUnixMilliseconds(milliseconds);
-    }
 };
 
 }  // namespace Core

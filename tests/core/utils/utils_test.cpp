@@ -2,7 +2,6 @@
 #include "core/utils/coordinates.h"
 #include "core/utils/date_and_time.h"
 #include "core/utils/device_culture.h"
-#include "core/utils/emoji_helper.h"
 #include "core/utils/list_extensions.h"
 #include "core/utils/number_signs.h"
 #include "core/utils/picture_tools.h"
@@ -39,13 +38,6 @@ TEST(Texts, ArgumentsCountFromOneAndSignsBecomeSprites)
     EXPECT_EQ(Translations::StringFormat(QStringLiteral("{2}§"), "one"), QStringLiteral("{2}") + SHARES);
     expectLog(QStringLiteral("Provided string to format was null or empty!"));
     EXPECT_EQ(Translations::StringFormat(QString(), "one"), QString());
-}
-
-TEST(Texts, EmojiBecomeTheSpritesOfTheirSequences)
-{
-    EXPECT_EQ(EmojiHelper::ParseEmojiSequence(QStringLiteral("hi 👨‍👩‍👧!")),
-              QStringLiteral("hi <sprite name=\"1f468-1f469-1f467\">!"));
-    EXPECT_EQ(EmojiHelper::ParseEmojiSequence(QStringLiteral("12 #")), QStringLiteral("12 #"));
 }
 
 TEST(Texts, TheDevicesCultureOrThatOfItsLanguage)

@@ -110,7 +110,8 @@ TEST(Emoji, TheLongestSequenceIsOnePicture)
     };
     for (const auto& [text, expected] : cases)
         EXPECT_EQ(described(Markup::parse(text)), expected);
-    EXPECT_EQ(Emoji::withTags(QStringLiteral("a👍b")), QStringLiteral("a<sprite name=\"1f44d\">b"));
+    EXPECT_EQ(Emoji::withTags(QStringLiteral("12 # 👨‍👩‍👧!")),
+              QStringLiteral("12 # <sprite name=\"1f468-1f469-1f467\">!"));
     // The names are unique and all can be drawn.
     const QStringList names = Emoji::sheet()->names();
     EXPECT_GT(names.size(), 3000);

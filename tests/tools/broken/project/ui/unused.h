@@ -1,3 +1,9 @@
 #pragma once
 
-inline int forgotten() { return 0; }
+int forgotten();
+
+inline int lost()
+{
+    const int all = 0;
+    return all;
+}

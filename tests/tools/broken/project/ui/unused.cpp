@@ -1,0 +1,3 @@
+#include "ui/unused.h"
+
+int forgotten() { return 0; }

@@ -42,16 +42,15 @@ struct InfoPopUpPurchasedSettingsKey : SettingsKey {
 
 DashboardBanner ToDashboardBanner(const Server::RCBanner& sent)
 {
-    DashboardBanner banner{sent.UUID,
-                           sent.PromoBitmap,
-                           Core::Conversion::inUtc(sent.StartDateTime),
-                           Core::Conversion::inUtc(sent.EndDateTime),
-                           sent.BannerImageUrl,
-                           sent.BannerText,
-                           sent.ButtonText,
-                           sent.Action,
-                           sent.ActionParam,
-                           std::nullopt};
+    DashboardBanner banner{.UUID = sent.UUID,
+                           .PromoBitmapUrl = sent.PromoBitmap,
+                           .StartDateTime = Core::Conversion::inUtc(sent.StartDateTime),
+                           .EndDateTime = Core::Conversion::inUtc(sent.EndDateTime),
+                           .BannerImageUrl = sent.BannerImageUrl,
+                           .BannerText = sent.BannerText,
+                           .ButtonText = sent.ButtonText,
+                           .Action = sent.Action,
+                           .ActionParam = sent.ActionParam};
     if (const auto& bundle = sent.ActionBundleParam)
         banner.Bundle = {bundle->BundleId, bundle->UUID, bundle->Permanent.value_or(false)};
     return banner;

@@ -11,26 +11,41 @@ Game::QuestsChallenges::CheckPointRewards ToCheckPointReward(const Server::Quest
 {
     Game::QuestsChallenges::CheckPointRewards made{reward.Name, std::nullopt};
     if (const auto& w = reward.Extras)
-        made.Extras = {w->Description, w->Amount,   w->Type,    w->Currency, w->SideNote,      w->Shares, w->VenueId,
-                       w->Duration,    w->Upgrades, w->Travels, w->Uses,     w->TransactionId, w->CardId, w->Id};
+        made.Extras = {.Description = w->Description,
+                       .Amount = w->Amount,
+                       .Type = w->Type,
+                       .Currency = w->Currency,
+                       .SideNote = w->SideNote,
+                       .Shares = w->Shares,
+                       .VenueId = w->VenueId,
+                       .Duration = w->Duration,
+                       .Upgrades = w->Upgrades,
+                       .Travels = w->Travels,
+                       .Uses = w->Uses,
+                       .TrasnactionId = w->TransactionId,
+                       .CardId = w->CardId,
+                       .Id = w->Id};
     return made;
 }
 
 Game::QuestsChallenges::ChallengeCheckpoint ToCheckpoint(const Server::QuestsChallenges::ChallengeCheckpoint& w)
 {
-    return {w.CheckPointId, w.PointsRequired, Core::Conversion::each(w.CheckpointRewards, ToCheckPointReward),
-            w.Achieved, w.Claimed};
+    return {.CheckpointId = w.CheckPointId,
+            .PointsRequired = w.PointsRequired,
+            .CheckPointRewards = Core::Conversion::each(w.CheckpointRewards, ToCheckPointReward),
+            .Achieved = w.Achieved,
+            .Claimed = w.Claimed};
 }
 
 Game::QuestsChallenges::QuestsChallenges ToChallenge(const Server::QuestsChallenges::QuestsChallenges& w)
 {
-    return {w.ChallengeId,
-            w.StartDate,
-            w.EndDate,
-            w.TimeToEnd,
-            w.PlayerPoints,
-            w.Challenges.value_or(QList<Game::QuestsChallenges::Challenges>()),
-            Core::Conversion::each(w.Rewards, ToCheckpoint)};
+    return {.ChallengeId = w.ChallengeId,
+            .StartDate = w.StartDate,
+            .EndDate = w.EndDate,
+            .TimeToEnd = w.TimeToEnd,
+            .PlayerPoints = w.PlayerPoints,
+            .Tasks = w.Challenges.value_or(QList<Game::QuestsChallenges::Challenges>()),
+            .Rewards = Core::Conversion::each(w.Rewards, ToCheckpoint)};
 }
 
 std::optional<QList<Game::QuestsChallenges::QuestsChallenges>>
@@ -46,12 +61,12 @@ ToClaimQuestResponse(const std::optional<Server::QuestsChallenges::ClaimQuestCha
 {
     if (!w)
         return Core::Conversion::failed("Content is null for claim quest");
-    return Game::QuestsChallenges::ClaimQuestChallenge{w->PlayerId,
-                                                       w->FinishedTasks.value_or(QStringList()),
-                                                       w->ClaimedTasks.value_or(QStringList()),
-                                                       w->Points,
-                                                       w->ExpiresIn,
-                                                       w->ExpiresAt};
+    return Game::QuestsChallenges::ClaimQuestChallenge{.PlayerId = w->PlayerId,
+                                                       .FinishedsTasks = w->FinishedTasks.value_or(QStringList()),
+                                                       .ClaimedTasks = w->ClaimedTasks.value_or(QStringList()),
+                                                       .Points = w->Points,
+                                                       .ExpiresIn = w->ExpiresIn,
+                                                       .ExpiresAt = w->ExpiresAt};
 }
 
 std::optional<Game::QuestsChallenges::ClaimReward>
@@ -59,8 +74,12 @@ ToClaimReward(const std::optional<Server::QuestsChallenges::ClaimedChallengeRewa
 {
     if (!w)
         return Core::Conversion::failed("Response content is null for claiming reward");
-    return Game::QuestsChallenges::ClaimReward{w->PlayerId, w->ChallengeId, w->CheckPointId, w->PointsRequired,
-                                               Core::Conversion::each(w->CheckpointRewards, ToCheckPointReward)};
+    return Game::QuestsChallenges::ClaimReward{.PlayerId = w->PlayerId,
+                                               .ChallengeId = w->ChallengeId,
+                                               .CheckpointId = w->CheckPointId,
+                                               .PointsRequired = w->PointsRequired,
+                                               .CheckPointRewards =
+                                                   Core::Conversion::each(w->CheckpointRewards, ToCheckPointReward)};
 }
 
 std::optional<Engine::DateTime> firstEnd(const QList<Game::QuestsChallenges::QuestsChallenges>& challenges)

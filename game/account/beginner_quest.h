@@ -4,15 +4,11 @@
 namespace Game {
 
 using Server::Prize;
+using Server::State;
 using Server::TaskCounts;
 
 struct Quest : TaskCounts {
     Game::Prize Prize;
-};
-
-struct State : TaskCounts {
-    bool Finished = false;
-    bool Claimed = false;
 };
 
 struct Beginner {

@@ -4,10 +4,7 @@
 
 namespace Game::Agent {
 
-struct Location {
-    std::optional<double> Latitude;
-    std::optional<double> Longitude;
-
+struct Location : Server::Agent::Location {
     bool IsLocationSet() const { return Latitude && Longitude; }
     std::optional<Core::Coordinates> Coordinates() const
     {
@@ -46,9 +43,7 @@ struct DispatchAgentResponse {
     QString ShorterBy;
 };
 
-struct SpeedUpPrice {
-    qint64 Amount = 0;  // coins
-};
+using Server::Agent::SpeedUpPrice;
 
 struct AfterSpeedUp {
     Agent::Location Location;

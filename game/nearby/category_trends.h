@@ -1,18 +1,14 @@
 #pragma once
 #include "engine/text/date_time.h"
 #include "game/map/venue.h"
+#include "server/models/category_trends.h"
 
 #include <memory>
 
 namespace Game::Categories {
 
-// A category whose venues pay more for a time.
-struct CategoryTrend {
-    QString CategoryName;
-    qint32 CategoryID = 0;                    // of the game's balance
-    std::optional<Engine::DateTime> EndTime;  // UTC
-    std::optional<float> Trend;               // 0.15 is 15 %
-};
+// A category whose venues pay more for a time. Here its end is UTC.
+using Server::CategoryTrends::CategoryTrend;
 
 struct CategoriesTrend {
     QList<CategoryTrend> Previous;
@@ -30,10 +26,7 @@ struct CategoriesTrend {
 using CategoriesTrendPtr = std::shared_ptr<const CategoriesTrend>;
 
 struct NextTrendUnlock {
-    struct UnlockPrice {
-        qint64 Coin = 0;
-    };
-    UnlockPrice Price;
+    Server::CategoryTrends::UnlockPrice Price;
 };
 
 using Address = Venues::Address;

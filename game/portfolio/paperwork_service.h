@@ -1,12 +1,14 @@
 #pragma once
 #include "core/services/service.h"
 #include "engine/async/task.h"
-#include "game/portfolio/paperwork_info.h"
+#include "server/models/paperwork.h"
 #include "server/response/service_response.h"
 
 #include <QList>
 
 namespace Game {
+
+using Server::PaperworkInfo;  // the wait that follows a purchase
 
 namespace PaperworkItems {
 

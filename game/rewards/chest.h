@@ -10,16 +10,7 @@ enum class ChestRarity { rare = 0, common = 1, legendary = 2, epic = 3 };
 
 namespace Game {
 
-// One way to pay for the next card.
-struct ClaimCost {
-    static constexpr QLatin1String FREE_PRICE{"free-cost"};
-    static constexpr QLatin1String COINS_PRICE{"coins-cost"};
-    static constexpr QLatin1String AD_PRICE{"watch-ad-cost"};
-
-    qint64 Amount = 0;
-    QString Type;
-};
-
+using Server::Chests::ClaimCost;
 using Server::Chests::ClaimedReward;
 
 // Face-down cards, picked one by one until none is left or the chest expires.

@@ -8,6 +8,7 @@ namespace Game::Rewards {
 
 using Server::Reward::LevelUpClaimedReward;
 using Server::Reward::LevelUpReward;
+using Server::Reward::PaperworkSpeedUp;  // what adverts can take off a paperwork or a construction
 
 // The levels that the player has reached and not claimed yet.
 struct LevelUp {
@@ -17,15 +18,6 @@ struct LevelUp {
 
 using LevelUpDoubleReward = LevelUpClaimedReward;
 using ChestRewardDoubleReward = LevelUpClaimedReward;
-
-// What adverts can take off a paperwork or a construction.
-struct PaperworkSpeedUp {
-    qint32 LeftToWatch = 0;
-    qint32 DailyLimit = 0;
-    QString SpeedUpDuration;  // ISO 8601
-    float SpeedUpPercentage = 0;
-    QString ResetDate;  // a date and time
-};
 
 }  // namespace Game::Rewards
 

@@ -8,7 +8,7 @@ namespace {
 
 Game::Agent::Location toLocation(const std::optional<Server::Agent::Location>& wire)
 {
-    return wire ? Game::Agent::Location{wire->Latitude, wire->Longitude} : Game::Agent::Location();
+    return {wire.value_or(Server::Agent::Location())};
 }
 
 Engine::DateTime toDate(const QString& text) { return Engine::DateTime::parse(text).value_or(Engine::DateTime()); }
@@ -55,16 +55,15 @@ toSpeedUpForCoinResponse(const std::optional<Server::Agent::SpeedupForCoinsRespo
     Game::Agent::SpeedUpResponse response;
     if (wire->AfterSpeedUp)
         response.AfterSpeedUp = {toLocation(wire->AfterSpeedUp->Location)};
-    if (wire->CoinsCost)
-        response.CoinsCost = {wire->CoinsCost->Amount};
+    response.CoinsCost = wire->CoinsCost;
     return response;
 }
 
-std::optional<Game::Agent::SpeedUpPrice> toSpeedUpPrice(const std::optional<Server::Agent::SpeedUpCoinsPrice>& wire)
+std::optional<Game::Agent::SpeedUpPrice> toSpeedUpPrice(const std::optional<Server::Agent::SpeedUpPrice>& wire)
 {
     if (!wire)
         return missing("speedUp");
-    return Game::Agent::SpeedUpPrice{wire->Amount};
+    return wire;
 }
 
 std::optional<Game::Agent::SpeedUpAdvert> toSpeedUpAdvert(const std::optional<Server::Agent::SpeedUpAdvert>& wire)

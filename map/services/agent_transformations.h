@@ -11,7 +11,7 @@ std::optional<Game::Agent::DispatchAgentResponse>
 toDispatchAgent(const std::optional<Server::Agent::DispatchAgentResponse>& wire);
 std::optional<Game::Agent::SpeedUpResponse>
 toSpeedUpForCoinResponse(const std::optional<Server::Agent::SpeedupForCoinsResponse>& wire);
-std::optional<Game::Agent::SpeedUpPrice> toSpeedUpPrice(const std::optional<Server::Agent::SpeedUpCoinsPrice>& wire);
+std::optional<Game::Agent::SpeedUpPrice> toSpeedUpPrice(const std::optional<Server::Agent::SpeedUpPrice>& wire);
 std::optional<Game::Agent::SpeedUpAdvert> toSpeedUpAdvert(const std::optional<Server::Agent::SpeedUpAdvert>& wire);
 std::optional<Game::Agent::PostSpeedUpForAdResponse>
 toPostSpeedUpForAd(const std::optional<Server::Agent::PostSpeedUpForAdResponse>& wire);

@@ -31,17 +31,17 @@ namespace {
 
 Game::Auction auctionOf(const Server::Auction& w)
 {
-    return {w.ID,
-            w.Featured,
-            w.UserID,
-            w.VenueID,
-            w.Shares,
-            w.ShareValue,
-            w.EndDate.toUtc(),
-            w.MinimumBid,
-            w.MaximumBid,
-            w.Bidders,
-            w.Bids.value_or(QList<Server::Bid>())};
+    return {.ID = w.ID,
+            .Featured = w.Featured,
+            .UserID = w.UserID,
+            .VenueID = w.VenueID,
+            .Shares = w.Shares,
+            .ShareValue = w.ShareValue,
+            .EndDate = w.EndDate.toUtc(),
+            .MinimumBid = w.MinimumBid,
+            .MaximumBid = w.MaximumBid,
+            .Bidders = w.Bidders,
+            .Bids = w.Bids.value_or(QList<Server::Bid>())};
 }
 
 }  // namespace
@@ -110,13 +110,13 @@ Game::Offers::Offer offerOf(const Server::Offers::Offer& w)
 
 Game::Offers::PropertyOffers configOf(const Server::PropertyOffers& w)
 {
-    return {w.Tax,
-            w.PlayerLevel,
-            w.MaximalOffer,
-            w.MinimalOffer,
-            w.CounterCostInCoins,
-            w.OfferCostInCoins,
-            w.BlockedCollections.value_or(QStringList())};
+    return {.Tax = w.Tax,
+            .PlayerLevel = w.PlayerLevel,
+            .MaximalOffer = w.MaximalOffer,
+            .MinimalOffer = w.MinimalOffer,
+            .CounterCostInCoins = w.CounterCostInCoins,
+            .OfferCostInCoins = w.OfferCostInCoins,
+            .BlockedCollections = w.BlockedCollections.value_or(QStringList())};
 }
 
 }  // namespace
@@ -162,8 +162,11 @@ Game::PriceGraph graphOf(const Server::Graph::PriceGraph& w)
 
 Game::Broker::Paperwork paperworkOf(const Server::Broker::Paperwork& w)
 {
-    return {w.SellCurrency, w.BuyCurrency, Core::Conversion::instant(w.Created), w.Duration,
-            Core::Conversion::instant(w.Until)};
+    return {.SellCurrency = w.SellCurrency,
+            .BuyCurrency = w.BuyCurrency,
+            .Created = Core::Conversion::instant(w.Created),
+            .Duration = w.Duration,
+            .Until = Core::Conversion::instant(w.Until)};
 }
 
 Game::Broker::ConfirmationBroker confirmationOf(const Server::Broker::ConfirmationBroker& w)

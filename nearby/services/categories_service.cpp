@@ -6,17 +6,17 @@
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "nearby/wire/venue_parts.h"
-#include "server/models/category_trends.h"
 
 namespace Nearby {
 namespace {
 
 constexpr double UNLOCK_BOOKING_SECONDS = 0.45;
 
-Game::Categories::CategoryTrend toTrend(const Server::CategoryTrends::CategoryTrend& wire)
+Game::Categories::CategoryTrend toTrend(Game::Categories::CategoryTrend trend)
 {
-    return {wire.CategoryName, wire.CategoryId, wire.EndTime ? std::optional(wire.EndTime->toUtc()) : std::nullopt,
-            wire.Trend};
+    if (trend.EndTime)
+        trend.EndTime = trend.EndTime->toUtc();
+    return trend;
 }
 
 std::optional<Game::Categories::CategoriesTrend>
@@ -34,19 +34,19 @@ ToNextTrendUnlockPrice(const std::optional<Server::CategoryTrends::NextTrendUnlo
 {
     if (!wire || !wire->Price)
         return Core::Conversion::failed("NextTrendUnlockPrice is null!");
-    return Game::Categories::NextTrendUnlock{{wire->Price->Coin}};
+    return Game::Categories::NextTrendUnlock{*wire->Price};
 }
 
 std::optional<Game::Categories::Extras> toExtras(const std::optional<Server::CategoryTrends::Extras>& wire)
 {
     if (!wire)
         return std::nullopt;
-    return Game::Categories::Extras{wire->Tags.value_or(QList<Engine::RawJson>()),
-                                    wire->Gdp,
-                                    wire->Distance,
-                                    wire->Photo,
-                                    wire->NftTier,
-                                    wire->CardUrl};
+    return Game::Categories::Extras{.Tags = wire->Tags.value_or(QList<Engine::RawJson>()),
+                                    .Gdp = wire->Gdp,
+                                    .Distance = wire->Distance,
+                                    .Photo = wire->Photo,
+                                    .NftTier = wire->NftTier,
+                                    .CardUrl = wire->CardUrl};
 }
 
 std::optional<QList<Game::Categories::Venue>>

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
-#include "game/portfolio/paperwork_info.h"
+#include "game/portfolio/paperwork_service.h"
 #include "portfolio/progress/speed_up_panel.h"
 
 namespace Portfolio {

@@ -12,10 +12,7 @@ std::optional<QList<Game::PaperworkInfo>> ToPaperworkList(const std::optional<QL
     if (!wire)
         return Core::Conversion::failed("Cannont convert from Server.Models.Paperwork.PaperworkList server model to "
                                         "game model due to argument being nulll");
-    QList<Game::PaperworkInfo> list;
-    for (const auto& item : *wire)
-        list.append({item.VenueId, item.Since, item.Until, item.Length, item.TimeToEnd, item.FinishCost});
-    return list;
+    return wire;
 }
 
 }  // namespace

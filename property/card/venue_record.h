@@ -1,5 +1,5 @@
 #pragma once
-#include "game/portfolio/paperwork_info.h"
+#include "game/portfolio/paperwork_service.h"
 #include "game/portfolio/rent_models.h"
 #include "game/property/portfolio_card.h"
 #include "game/property/property_payload.h"

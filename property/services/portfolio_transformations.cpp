@@ -45,14 +45,14 @@ std::optional<Game::Venues::Extras> ToExtras(Maybe<Server::Venues::Extras> w)
 
 Game::Portfolio::Venue ToVenue(const Server::Portfolio::Venue& w)
 {
-    return {w.ID,
-            w.Name,
-            ToAddress(w.Address),
-            ToLocation(w.Location),
-            ToCategory(w.Category),
-            ToExtras(w.Extras),
-            w.IsSpecial,
-            w.CategoryID};
+    return {.ID = w.ID,
+            .Name = w.Name,
+            .Address = ToAddress(w.Address),
+            .Location = ToLocation(w.Location),
+            .Category = ToCategory(w.Category),
+            .Extras = ToExtras(w.Extras),
+            .IsSpecial = w.IsSpecial,
+            .CategoryID = w.CategoryID};
 }
 
 std::optional<Game::Portfolio::Purchase> ToPurchase(std::optional<Game::Portfolio::Purchase> purchase)
@@ -88,17 +88,17 @@ ModelTransformations::Properties merged(const QList<Server::Portfolio::Property>
             Engine::Log::error("No estimation or state view for property with id: {0}", id);
             continue;
         }
-        made += {ToVenue(*w.Venue),
-                 w.ShareValue,
-                 w.Shares,
-                 w.TotalShares,
-                 w.BoughtShares,
-                 ToPurchase(w.Purchase),
-                 ToPaperwork(w.Paperwork),
-                 w.Auction,
-                 estimations ? std::optional(estimations->value(id)) : std::nullopt,
-                 *stateView,
-                 ModelTransformations::ToShareholderTier(w.ShareholderTier)};
+        made += {.Venue = ToVenue(*w.Venue),
+                 .ShareValue = w.ShareValue,
+                 .Shares = w.Shares,
+                 .TotalShares = w.TotalShares,
+                 .BoughtShares = w.BoughtShares,
+                 .Purchase = ToPurchase(w.Purchase),
+                 .Paperwork = ToPaperwork(w.Paperwork),
+                 .Auction = w.Auction,
+                 .Estimation = estimations ? std::optional(estimations->value(id)) : std::nullopt,
+                 .StateView = *stateView,
+                 .ShareholderTier = ModelTransformations::ToShareholderTier(w.ShareholderTier)};
     }
     return made;
 }

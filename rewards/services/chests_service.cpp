@@ -13,16 +13,11 @@ std::optional<Game::ChestPtr> ToChests(const std::optional<Server::Chests::Chest
 {
     if (!wire)
         return Core::Conversion::failed("Chests content is null!");
-    Game::Chest chest{.Id = wire->Id,
-                      .HiddenRewards = wire->HiddenRewards,
-                      .ClaimedRewards = wire->ClaimedRewards,
-                      .ExpiresAt = wire->ExpiresAt};
-    if (wire->ClaimCost) {
-        chest.Cost.emplace();
-        for (const Server::Chests::ClaimCost& cost : *wire->ClaimCost)
-            chest.Cost->append({cost.Amount, cost.Type});
-    }
-    return std::make_shared<const Game::Chest>(std::move(chest));
+    return std::make_shared<const Game::Chest>(Game::Chest{.Id = wire->Id,
+                                                           .HiddenRewards = wire->HiddenRewards,
+                                                           .ClaimedRewards = wire->ClaimedRewards,
+                                                           .Cost = wire->ClaimCost,
+                                                           .ExpiresAt = wire->ExpiresAt});
 }
 
 std::optional<Game::RewardPtr>

@@ -55,8 +55,7 @@ std::optional<Game::Rewards::PaperworkSpeedUp> toPaperwork(const std::optional<S
 {
     if (!wire)
         return Core::Conversion::failed("Faield to conver PaperworkSpeedUp model due to argument is null");
-    return Game::Rewards::PaperworkSpeedUp{wire->LeftToWatch, wire->DailyLimit, wire->SpeedupDuration,
-                                           wire->SpeedupPercentage, wire->ResetDate};
+    return wire;
 }
 
 namespace {

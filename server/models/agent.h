@@ -77,8 +77,8 @@ struct DispatchAgentResponse {
     }
 };
 
-struct SpeedUpCoinsPrice {
-    qint64 Amount = 0;
+struct SpeedUpPrice {
+    qint64 Amount = 0;  // coins
     static void Fields(auto& model, auto& field) { field("amount", model.Amount); }
 };
 
@@ -89,7 +89,7 @@ struct AfterSpeedUp {
 
 struct SpeedupForCoinsResponse {
     std::optional<Agent::AfterSpeedUp> AfterSpeedUp;
-    std::optional<SpeedUpCoinsPrice> CoinsCost;
+    std::optional<SpeedUpPrice> CoinsCost;
     static void Fields(auto& model, auto& field)
     {
         field("afterSpeedUp", model.AfterSpeedUp);

@@ -12,13 +12,13 @@ namespace Server::CategoryTrends {
 
 struct CategoryTrend {
     QString CategoryName;
-    qint32 CategoryId = 0;
+    qint32 CategoryID = 0;  // of the game's balance
     std::optional<Engine::DateTime> EndTime;
-    std::optional<float> Trend;
+    std::optional<float> Trend;  // 0.15 is 15 %
     static void Fields(auto& model, auto& field)
     {
         field("categoryName", model.CategoryName);
-        field("categoryId", model.CategoryId);
+        field("categoryId", model.CategoryID);
         field("endTime", model.EndTime);
         field("trend", model.Trend);
     }
@@ -42,7 +42,6 @@ struct UnlockPrice {
 };
 
 struct NextTrendUnlock {
-    using UnlockPrice = CategoryTrends::UnlockPrice;
     std::optional<UnlockPrice> Price;
     static void Fields(auto& model, auto& field) { field("price", model.Price); }
 };

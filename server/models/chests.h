@@ -39,9 +39,14 @@ struct ClaimedReward {
     }
 };
 
+// One way to pay for the next card.
 struct ClaimCost {
+    static constexpr QLatin1String FREE_PRICE{"free-cost"};
+    static constexpr QLatin1String COINS_PRICE{"coins-cost"};
+    static constexpr QLatin1String AD_PRICE{"watch-ad-cost"};
+
     qint64 Amount = 0;
-    QString Type;  // "free-cost", "coins-cost" or "watch-ad-cost"
+    QString Type;
     static void Fields(auto& model, auto& field)
     {
         field("amount", model.Amount);

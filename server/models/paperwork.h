@@ -6,15 +6,15 @@
 namespace Server {
 
 struct PaperworkInfo {
-    QString VenueId;
+    QString VenueID;
     Engine::DateTime Since;
     Engine::DateTime Until;
-    QString Length;
+    QString Length;  // ISO 8601, as TimeToEnd
     QString TimeToEnd;
-    qint64 FinishCost = 0;
+    qint64 FinishCost = 0;  // coins
     static void Fields(auto& model, auto& field)
     {
-        field("venueId", model.VenueId);
+        field("venueId", model.VenueID);
         field("since", model.Since);
         field("until", model.Until);
         field("length", model.Length);

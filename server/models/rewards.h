@@ -41,15 +41,15 @@ using ChestRewardDoubleReward = LevelUpClaimedReward;
 struct PaperworkSpeedUp {
     qint32 LeftToWatch = 0;
     qint32 DailyLimit = 0;
-    QString SpeedupDuration;  // ISO 8601
-    float SpeedupPercentage = 0;
+    QString SpeedUpDuration;  // ISO 8601
+    float SpeedUpPercentage = 0;
     QString ResetDate;  // a date and time
     static void Fields(auto& model, auto& field)
     {
         field("leftToWatch", model.LeftToWatch);
         field("dailyLimit", model.DailyLimit);
-        field("speedupDuration", model.SpeedupDuration);
-        field("speedupPercentage", model.SpeedupPercentage);
+        field("speedupDuration", model.SpeedUpDuration);
+        field("speedupPercentage", model.SpeedUpPercentage);
         field("resetDate", model.ResetDate);
     }
 };

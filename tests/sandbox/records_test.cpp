@@ -168,7 +168,7 @@ TEST_F(SandboxRecords, ThatAreReadMatchTheClients)
                 Sandbox::record({{"destination", Sandbox::Position{51.5, -0.1}},
                                  {"playerLocation", Sandbox::Position{51.5, -0.2}}}));
     expect<Server::Agent::AgentLocation>("AGENT_V2_URL");
-    expect<Server::Agent::SpeedUpCoinsPrice>("AGENT_V2_URL", "/speed-up/coin/cost");
+    expect<Server::Agent::SpeedUpPrice>("AGENT_V2_URL", "/speed-up/coin/cost");
     expect<Server::Agent::SpeedUpAdvert>("AGENT_V2_URL", "/speed-up/advert/ad-reward-token");
     server.advance(3600);
     ASSERT_EQ(client.post("PORTFOLIO_URL", "/player/property/" + venue + "/level-up").status, 200);

@@ -16,7 +16,11 @@ ToAnouncements(const std::optional<QList<Server::Anouncement>>& list)
         return Core::Conversion::failed("Anouncement content is null!");
     Game::IAnouncementService::AnnouncementList made;
     for (const Server::Anouncement& w : *list)
-        made += Game::Anouncement{w.ID, w.Title, w.Content, w.Tags.value_or(QStringList()), w.Published};
+        made += Game::Anouncement{.ID = w.ID,
+                                  .Title = w.Title,
+                                  .Content = w.Content,
+                                  .Tags = w.Tags.value_or(QStringList()),
+                                  .Published = w.Published};
     return made;
 }
 

@@ -14,15 +14,15 @@ std::optional<QList<Game::Collection>> ToCollections(const std::optional<QList<S
         return Core::Conversion::failed("Collections content is null");
     QList<Game::Collection> made;
     for (const Server::Collection& w : *list) {
-        made += Game::Collection{w.ID,
-                                 w.LevelCurrent,
-                                 w.LevelMax,
-                                 w.RentBonusCurrent,
-                                 w.RentBonusNext,
-                                 w.ProgressCurrent,
-                                 w.ProgressMax,
-                                 w.ProgressPreviousThreshold,
-                                 w.ProgressNextThreshold};
+        made += Game::Collection{.ID = w.ID,
+                                 .CurrentLevel = w.LevelCurrent,
+                                 .LevelMax = w.LevelMax,
+                                 .RentBonusCurrent = w.RentBonusCurrent,
+                                 .RentBonusNext = w.RentBonusNext,
+                                 .ProgressCurrent = w.ProgressCurrent,
+                                 .ProgressMax = w.ProgressMax,
+                                 .ProgressPreviousThreshold = w.ProgressPreviousThreshold,
+                                 .ProgressNextThreshold = w.ProgressNextThreshold};
     }
     return made;
 }

@@ -25,7 +25,7 @@ std::optional<Game::BeginnerTask> ToTasks(const std::optional<Server::Tasks>& ta
         return made;
     const Server::Quest quest = tasks->Beginner->Quest.value_or(Server::Quest());
     const Server::State state = tasks->Beginner->State.value_or(Server::State());
-    made.Beginner = {{quest, quest.Prize.value_or(Server::Prize())}, {state, state.Finished, state.Claimed}};
+    made.Beginner = {{quest, quest.Prize.value_or(Server::Prize())}, state};
     return made;
 }
 

@@ -225,7 +225,7 @@ Engine::Task<> Bootstrap::startAsync()
         watchLoads();
         co_await onCredentialsUpdated();
         if (!cannotStart)
-            initialzeAssetsAndScene();
+            initializeAssetsAndScene();
     } catch (const std::exception& error) {
         askForRelaunch(QStringLiteral("Could not start the game: ") + QString::fromUtf8(error.what()));
     }
@@ -272,7 +272,7 @@ Engine::Task<> Bootstrap::configureOnStart()
         co_await assets->LoadInitialBundle(QStringLiteral("assets_loader"), {});
     bootLoader->InitializeLoader();
     if (assets)
-        co_await assets->LoadIntialFallbacks({});
+        co_await assets->LoadInitialFallbacks({});
     if (Engine::KeyStore::instance().isUnreadable()) {
         askForRelaunch(QStringLiteral("Could not read the player's keys"));
         co_return;
@@ -390,7 +390,7 @@ void Bootstrap::restartRemoteConfigTimer()
                             .untilHidden(this);
 }
 
-void Bootstrap::initialzeAssetsAndScene()
+void Bootstrap::initializeAssetsAndScene()
 {
     const QUrl scene(QStringLiteral("qrc:/qt/qml/") + screensControllerScenePath);
     UI::ScreensController::OnInstantiate().add({this, &Bootstrap::onNavigator});

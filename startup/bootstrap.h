@@ -74,7 +74,7 @@ private:
     Engine::Task<bool> loadNFT();
     Engine::Task<> initializeRemoteConfig();
     void restartRemoteConfigTimer();
-    void initialzeAssetsAndScene();  // sic
+    void initializeAssetsAndScene();
     void subscribeHealthCheck();
     void onNavigator(UI::ScreensController* navigator);
     void checkHealth() const;

@@ -1,7 +1,7 @@
 #include "startup/services.h"
 
 #include "account/services/achievements/achievement_service.h"
-#include "account/services/announcements/anouncement_service.h"
+#include "account/services/announcements/announcement_service.h"
 #include "account/services/authentication/authentication_service.h"
 #include "account/services/collections/collection_service.h"
 #include "account/services/leaderboard/leaderboard_service.h"
@@ -75,7 +75,7 @@ Core::ServiceRegistry::ServiceList makeServices()
         settings,
         make_shared<Account::AuthenticationService>(),
         player,
-        make_shared<Account::AnouncementService>(),
+        make_shared<Account::AnnouncementService>(),
         make_shared<UI::TranslationService>(),
         make_shared<Portfolio::ProfitService>(),
         make_shared<Property::PortfolioService>(),

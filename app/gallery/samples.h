@@ -109,7 +109,7 @@ public:
     void Initialize(const std::shared_ptr<Game::ITransactionPayload>&) override {}
     void OnOpened() override
     {
-        doneButton->onClick.add([this] { OnTrasnactionComplete.raise(); });
+        doneButton->onClick.add([this] { OnTransactionComplete.raise(); });
     }
 };
 

@@ -151,7 +151,7 @@ Engine::Task<> CashRefillContent::refill()
                                          refillButton->screenPosition());
     if (UI::succeeded(co_await answer, token)) {
         reportRefill(coins, balance.Cash);
-        co_return OnTrasnactionComplete();
+        co_return OnTransactionComplete();
     }
     showControls();
     // Only the answer may have been lost.

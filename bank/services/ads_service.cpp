@@ -10,18 +10,18 @@
 namespace Bank {
 namespace {
 
-std::optional<IntersitialAdsConfig> GetIntersitialAdsConfig()
+std::optional<InterstitialAdsConfig> GetIntersitialAdsConfig()
 {
-    const auto sent = Platform::readRemoteJson<Server::IntersitialAdsConfig>(Core::RemoteConfigKey::INTERSITIAL_ADS());
+    const auto sent = Platform::readRemoteJson<Server::InterstitialAdsConfig>(Core::RemoteConfigKey::INTERSITIAL_ADS());
     if (!sent || !sent->Placement)
         return std::nullopt;
-    IntersitialAdsConfig config{sent->InterstitialEnabled,
-                                sent->InterstitialMinSession,
-                                sent->InterstitialMinLevel,
-                                sent->InterstitialMaxRvSession,
-                                sent->InterstitialPacing,
-                                sent->InterstitialSessionCap,
-                                {}};
+    InterstitialAdsConfig config{sent->InterstitialEnabled,
+                                 sent->InterstitialMinSession,
+                                 sent->InterstitialMinLevel,
+                                 sent->InterstitialMaxRvSession,
+                                 sent->InterstitialPacing,
+                                 sent->InterstitialSessionCap,
+                                 {}};
     for (const auto& placement : *sent->Placement) {
         if (!config.Placement.contains(placement.Name))
             config.Placement.insert(placement.Name, placement.InterstitialPurchasedEnabled);
@@ -59,7 +59,7 @@ void AdsService::ShowIntersitial(const QString& placement, int userLevel)
 
 bool AdsService::showIntersitialConditions(const QString& placementName, int userLevel)
 {
-    const IntersitialAdsConfig& config = *intersitialAdsConfig;
+    const InterstitialAdsConfig& config = *intersitialAdsConfig;
     const std::pair<bool, const char*> refusals[] = {
         {!config.InterstitialEnabled, "intersitial enbaled"},
         {rewardedWatched >= config.InterstitialMaxRvSession, "rv session"},

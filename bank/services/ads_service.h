@@ -7,7 +7,7 @@
 
 namespace Bank {
 
-struct IntersitialAdsConfig {
+struct InterstitialAdsConfig {
     bool InterstitialEnabled = false;
     qint64 InterstitialMinSession = 0;
     qint64 InterstitialMinLevel = 0;
@@ -30,9 +30,9 @@ private:
     // Whether an advert was asked for.
     bool showIntersitialConditions(const QString& placementName, int userLevel);
     void rewardedVideoDuringSessionWatched() { ++rewardedWatched; }
-    void countInterstitial();  // sic
+    void countInterstitial();
 
-    std::optional<IntersitialAdsConfig> intersitialAdsConfig;
+    std::optional<InterstitialAdsConfig> intersitialAdsConfig;
     int sessionCount = 0;
     int rewardedWatched = 0;
     int intersitialWatched = 0;

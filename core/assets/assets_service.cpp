@@ -28,14 +28,14 @@ AssetsService::AssetsService()
     if (const auto* const config = GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>())
         ASSET_BUNDLES_URL = config->ASSET_BUNDLES_URL;
     setCurrentCache(GameSession::Configuration->GetConfig<BundlesCacheConfig>());
-    AssetsServiceLoader::SetAssetsSerivce(this);
+    AssetsServiceLoader::SetAssetsService(this);
     namePicturesForLayouts();
 }
 
 AssetsService::~AssetsService()
 {
     if (AssetsServiceLoader::AssetsService() == this)
-        AssetsServiceLoader::SetAssetsSerivce(nullptr);
+        AssetsServiceLoader::SetAssetsService(nullptr);
 }
 
 void AssetsService::setCurrentCache(const BundlesCacheConfig* config)
@@ -64,7 +64,7 @@ Task<> AssetsService::LoadInitialBundle(QString name, CancellationToken ct)
     co_await retriever->GetBundle(name, ct, delivery());
 }
 
-Task<> AssetsService::LoadIntialFallbacks(CancellationToken ct)
+Task<> AssetsService::LoadInitialFallbacks(CancellationToken ct)
 {
     Engine::Log::warning("Loading fallbacks bundles...");
     const Retriever retriever = offlineRetriever();

@@ -22,7 +22,7 @@ public:
 
     const BundleMap& Bundles() const override { return bundles; }
     Engine::Task<> GetAssets(Engine::CancellationToken ct) override;
-    Engine::Task<> LoadIntialFallbacks(Engine::CancellationToken ct) override;
+    Engine::Task<> LoadInitialFallbacks(Engine::CancellationToken ct) override;
     Engine::Task<> LoadInitialBundle(QString name, Engine::CancellationToken ct) override;
     void LogErrorAsset(const IEntityCallback& message) override;
 

@@ -17,7 +17,7 @@ public:
     // All bundles: the newest ones when the backend can be reached, else those on the device.
     virtual Engine::Task<> GetAssets(Engine::CancellationToken ct) = 0;
     // From the device alone: what was shipped, or downloaded later.
-    virtual Engine::Task<> LoadIntialFallbacks(Engine::CancellationToken ct) = 0;  // sic
+    virtual Engine::Task<> LoadInitialFallbacks(Engine::CancellationToken ct) = 0;
     virtual Engine::Task<> LoadInitialBundle(QString name, Engine::CancellationToken ct) = 0;
     // Missing artwork and bundles that cannot be had become crash reports.
     virtual void LogErrorAsset(const IEntityCallback& message) = 0;
@@ -29,7 +29,7 @@ public:
 // The asset service of the process. It sets itself.
 struct AssetsServiceLoader {
     static IAssetsService* AssetsService() { return service; }
-    static void SetAssetsSerivce(IAssetsService* assetsService) { service = assetsService; }  // sic
+    static void SetAssetsService(IAssetsService* assetsService) { service = assetsService; }
 
 private:
     static inline IAssetsService* service = nullptr;

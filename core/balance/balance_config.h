@@ -102,7 +102,7 @@ struct AgentConfig {
 };
 
 struct RentExtensionConfig {
-    QString ExtentionDuration;  // sic
+    QString ExtensionDuration;
     qint32 ExtensionHours = 0;
     QString ID;
     QString Name;

@@ -140,7 +140,7 @@ AgentConfig convert(const Server::Configs::AgentConfig& w)
 RentExtensionConfig convert(const Server::Configs::RentExtensionConfig& w)
 {
     RentExtensionConfig made;
-    made.ExtentionDuration = w.ExtensionDuration;
+    made.ExtensionDuration = w.ExtensionDuration;
     made.ExtensionHours = w.ExtensionHours;
     made.ID = w.InAppId;
     made.Name = w.Name;

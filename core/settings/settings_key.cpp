@@ -47,7 +47,7 @@ const SettingsKey SettingsKey::STG_PLAYER_TOKEN_KEY(QStringLiteral("staging-x-fs
 const SettingsKey SettingsKey::STG_PLAYER_ID_KEY(QStringLiteral("staging-player-id"), true);
 const SettingsKey SettingsKey::STG_IS_GUEST_KEY(QStringLiteral("staging-is-guest"), true);
 const SettingsKey SettingsKey::TOS_ACCEPTED_KEY(QStringLiteral("tos-accepted"), false);
-const SettingsKey SettingsKey::ANNOUCEMENTS_KEY(QStringLiteral("announcementes-saved"), true);
+const SettingsKey SettingsKey::ANNOUNCEMENTS_KEY(QStringLiteral("announcementes-saved"), true);
 const SettingsKey SettingsKey::LATEST_ANNOUNCEMENT_DATE(QStringLiteral("latest_announcement-date"), true);
 const SettingsKey SettingsKey::LATEST_OFFER_DATE(QStringLiteral("latest_offer-date"), true);
 const SettingsKey

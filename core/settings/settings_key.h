@@ -52,7 +52,7 @@ public:
     static const SettingsKey STG_PLAYER_ID_KEY;
     static const SettingsKey STG_IS_GUEST_KEY;
     static const SettingsKey TOS_ACCEPTED_KEY;
-    static const SettingsKey ANNOUCEMENTS_KEY;  // sic
+    static const SettingsKey ANNOUNCEMENTS_KEY;
     static const SettingsKey LATEST_ANNOUNCEMENT_DATE;
     static const SettingsKey LATEST_OFFER_DATE;
     static const SettingsKey STARTER_PACK_LAST_DISPLAYED_BUNDLE_ID;

@@ -112,7 +112,7 @@ void SettingsService::Migrate()
     move("NOTIFICATIONS_KEY", SettingsKey::IS_NOTIFICATIONS_ON);
     move("APP_RATED_IN_STORE", SettingsKey::RATE_US_RATED);
     if (const Engine::JsonValue* ids = find("ANNOUNCEMENT_IDS"))
-        SetValue(SettingsKey::ANNOUCEMENTS_KEY, toList(*ids));
+        SetValue(SettingsKey::ANNOUNCEMENTS_KEY, toList(*ids));
     if (const Engine::JsonValue* campaigns = find("PROMO_CAMPAIGNS"))
         SetValue(SettingsKey::PROMO_CAMPAIGNS, toList(*campaigns));
     move("APP_LANGUAGE", SettingsKey::LANGUAGE_SAVE_KEY);

@@ -6,7 +6,7 @@
 #include <type_traits>
 
 // Small operations on lists.
-namespace Core {  // sic
+namespace Core {
 
 // Lists of `length` elements each; the last one holds the rest.
 template <class List>

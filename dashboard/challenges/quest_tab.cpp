@@ -69,7 +69,7 @@ void QuestTab::showTasks()
         spawnedItems[std::size_t(i)]->Init({task, i, challenge.ChallengeId});
     }
     challengeProgress->Init(challenge);
-    hideRemainigTaskIfChallengeFinished();
+    hideRemainingTaskIfChallengeFinished();
 }
 
 void QuestTab::reportTasks() const
@@ -86,7 +86,7 @@ void QuestTab::reportTasks() const
     }
 }
 
-void QuestTab::hideRemainigTaskIfChallengeFinished()
+void QuestTab::hideRemainingTaskIfChallengeFinished()
 {
     const bool isOver =
         std::ranges::all_of(challengeData->Rewards, &Game::QuestsChallenges::ChallengeCheckpoint::Claimed);

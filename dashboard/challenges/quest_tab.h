@@ -39,7 +39,7 @@ private:
     void reportTasks() const;
     void readEnd();
     Engine::Task<bool> beginPeriod();
-    void hideRemainigTaskIfChallengeFinished();  // sic
+    void hideRemainingTaskIfChallengeFinished();
 
     std::optional<Game::QuestsChallenges::QuestsChallenges> challengeData;
     std::function<void()> onCloseCallback;

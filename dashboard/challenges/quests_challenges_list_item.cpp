@@ -55,12 +55,12 @@ void QuestsChallengesListItem::Init(const Payload& given)
                                 payload.Index % 2 ? LIST_BUNDLE_ITEM_ODD : LIST_BUNDLE_ITEM_EVEN);
     Engine::Log::info("quests challenges {0} {1} {2} {3}", payload.ChallengeId, task.TaskId,
                       task.Finished ? "True" : "False", task.Claimed ? "True" : "False");
-    toogleClaimBtn(task.Claimed, task.Finished);
+    toggleClaimButton(task.Claimed, task.Finished);
     description->SetKey(task.TaskId + QStringLiteral("_task"));
     pointRewards->setText(QString::number(task.Points));
 }
 
-void QuestsChallengesListItem::toogleClaimBtn(bool isTaskClaimed, bool isTaskFinished)
+void QuestsChallengesListItem::toggleClaimButton(bool isTaskClaimed, bool isTaskFinished)
 {
     goToBtn->setActive(!isTaskFinished && !isTaskClaimed);
     claimBtn->setActive(isTaskFinished && !isTaskClaimed);
@@ -79,8 +79,8 @@ Engine::Task<> QuestsChallengesListItem::claim()
     if (!answer || task.TaskId != taskId)
         co_return;
     task.Claimed = answer->Content && answer->Content->ClaimedTasks.contains(taskId);
-    task.Finished = answer->Content && answer->Content->FinishedsTasks.contains(taskId);
-    toogleClaimBtn(task.Claimed, task.Finished);
+    task.Finished = answer->Content && answer->Content->FinishedTasks.contains(taskId);
+    toggleClaimButton(task.Claimed, task.Finished);
     if (isLive())
         report(Platform::AnalyticsLogger::Events::TASK_CLAIM);
 }

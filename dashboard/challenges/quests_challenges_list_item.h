@@ -41,7 +41,7 @@ protected:
     void onCreated() override;
 
 private:
-    void toogleClaimBtn(bool isTaskClaimed, bool isTaskFinished);  // sic
+    void toggleClaimButton(bool isTaskClaimed, bool isTaskFinished);
     Engine::Task<> claim();
     void goToTask();
     void report(const QString& event) const;

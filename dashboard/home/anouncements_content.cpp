@@ -4,14 +4,14 @@
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "engine/text/date_time.h"
-#include "game/account/anouncement_service.h"
+#include "game/account/announcement_service.h"
 
 namespace Dashboard {
 namespace {
 
 using Core::SettingsKey;
 
-QStringList CompletedAnnoucenemnts() { return SettingsKey::ANNOUCEMENTS_KEY.GetValue(QStringList()); }
+QStringList CompletedAnnoucenemnts() { return SettingsKey::ANNOUNCEMENTS_KEY.GetValue(QStringList()); }
 
 }  // namespace
 
@@ -20,13 +20,13 @@ void AnouncementsContent::onCreated()
     Behaviour::onCreated();
     closeButton->onClick.add({this, &AnouncementsContent::closeNewest});
     showNewest();
-    service<Game::IAnouncementService>()
+    service<Game::IAnnouncementService>()
         ->AnnouncementModel()
         .subscribe([this](const auto& announcements) { Spawn(announcements); })
         .until(this);
 }
 
-void AnouncementsContent::Spawn(QList<Game::Anouncement> announcements)
+void AnouncementsContent::Spawn(QList<Game::Announcement> announcements)
 {
     const QStringList closed = CompletedAnnoucenemnts();
     announcements.removeIf([&](const auto& announcement) { return closed.contains(announcement.ID); });
@@ -49,9 +49,9 @@ void AnouncementsContent::showNewest()
 
 void AnouncementsContent::closeNewest()
 {
-    SettingsKey::ANNOUCEMENTS_KEY.SetValue(CompletedAnnoucenemnts() << open.takeLast().ID);
+    SettingsKey::ANNOUNCEMENTS_KEY.SetValue(CompletedAnnoucenemnts() << open.takeLast().ID);
     showNewest();
-    service<Game::IAnouncementService>()->GetAnouncements({});
+    service<Game::IAnnouncementService>()->GetAnnouncements({});
 }
 
 }  // namespace Dashboard

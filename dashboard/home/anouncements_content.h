@@ -18,7 +18,7 @@ class AnouncementsContent : public Engine::Behaviour {  // sic
 public:
     using Behaviour::Behaviour;
 
-    void Spawn(QList<Game::Anouncement> announcements);
+    void Spawn(QList<Game::Announcement> announcements);
 
 protected:
     void onCreated() override;
@@ -27,7 +27,7 @@ private:
     void showNewest();
     void closeNewest();
 
-    QList<Game::Anouncement> open;  // the newest last
+    QList<Game::Announcement> open;  // the newest last
 };
 
 }  // namespace Dashboard

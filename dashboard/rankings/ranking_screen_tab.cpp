@@ -59,7 +59,7 @@ Engine::Task<> RankingScreenTab::open()
 {
     using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
-    co_await getCurrentLeadeboard(true);
+    co_await getCurrentLeaderboard(true);
     if (token.isCancelled())
         co_return;
     const int rank = rankingViewModel ? rankingViewModel->Leaderboards.OwnRank() : 0;
@@ -77,15 +77,15 @@ void RankingScreenTab::OnTabClose()
 }
 
 // The screen reads a board at the same moment, and tells the player when that fails.
-void RankingScreenTab::onRecounted() { getCurrentLeadeboard(false); }
+void RankingScreenTab::onRecounted() { getCurrentLeaderboard(false); }
 
 void RankingScreenTab::ScrollUp()
 {
     ScrollRect()->setVerticalNormalizedPosition(1);
-    getCurrentLeadeboard(true);
+    getCurrentLeaderboard(true);
 }
 
-Engine::Task<> RankingScreenTab::getCurrentLeadeboard(bool showError)
+Engine::Task<> RankingScreenTab::getCurrentLeaderboard(bool showError)
 {
     const Engine::CancellationToken token = CTS().token();
     loadMeasurement->StartLogging();
@@ -99,7 +99,7 @@ Engine::Task<> RankingScreenTab::getCurrentLeadeboard(bool showError)
     if (!board) {
         // Rows that are there stay when a reload fails.
         if (isFirst)
-            loadFailed->ShowAndRepeat([this] { return getCurrentLeadeboard(false); });
+            loadFailed->ShowAndRepeat([this] { return getCurrentLeaderboard(false); });
         co_return;
     }
     loadFailed->Hide();

@@ -66,7 +66,7 @@ private:
     };
 
     Engine::Task<> open();
-    Engine::Task<> getCurrentLeadeboard(bool showError);  // sic
+    Engine::Task<> getCurrentLeaderboard(bool showError);
     void onRecounted();
     void showRankingList();
     void onPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry);

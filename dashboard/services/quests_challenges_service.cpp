@@ -22,7 +22,7 @@ Game::QuestsChallenges::CheckPointRewards ToCheckPointReward(const Server::Quest
                        .Upgrades = w->Upgrades,
                        .Travels = w->Travels,
                        .Uses = w->Uses,
-                       .TrasnactionId = w->TransactionId,
+                       .TransactionId = w->TransactionId,
                        .CardId = w->CardId,
                        .Id = w->Id};
     return made;
@@ -62,7 +62,7 @@ ToClaimQuestResponse(const std::optional<Server::QuestsChallenges::ClaimQuestCha
     if (!w)
         return Core::Conversion::failed("Content is null for claim quest");
     return Game::QuestsChallenges::ClaimQuestChallenge{.PlayerId = w->PlayerId,
-                                                       .FinishedsTasks = w->FinishedTasks.value_or(QStringList()),
+                                                       .FinishedTasks = w->FinishedTasks.value_or(QStringList()),
                                                        .ClaimedTasks = w->ClaimedTasks.value_or(QStringList()),
                                                        .Points = w->Points,
                                                        .ExpiresIn = w->ExpiresIn,

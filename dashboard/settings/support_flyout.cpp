@@ -28,7 +28,7 @@ int SupportFlyout::Identifier() const { return Game::FlyoutIdentifier::SupportFl
 void SupportFlyout::onCreated()
 {
     Flyout::onCreated();
-    historyButton->onClick.add({this, &SupportFlyout::openSumbittedRequests});
+    historyButton->onClick.add({this, &SupportFlyout::openSubmittedRequests});
 }
 
 void SupportFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, bool skipAnimation)
@@ -54,7 +54,7 @@ void SupportFlyout::onCategoryTicketRequest(const QString& tag)
     }
 }
 
-void SupportFlyout::openSumbittedRequests()
+void SupportFlyout::openSubmittedRequests()
 {
     if (const Platform::SupportInterface* const desk = UI::readySupportDesk()) {
         UI::SupportService::Instance()->ResetTagsToDefault();

@@ -25,7 +25,7 @@ protected:
     void onCreated() override;
 
 private:
-    void openSumbittedRequests();  // sic
+    void openSubmittedRequests();
     void onCategoryTicketRequest(const QString& tag);
 };
 

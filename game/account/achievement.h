@@ -8,7 +8,7 @@ using Server::Achievement;
 struct Achievements {
     qint32 AchievementsCompleted = 0;
     qint32 AchievementsTotal = 0;
-    qint32 StarsAquired = 0;  // sic
+    qint32 StarsAcquired = 0;
     qint32 StarsTotal = 0;
     QList<Achievement> List;
 };

@@ -4,7 +4,7 @@
 
 namespace Game {
 
-struct Anouncement {  // sic
+struct Announcement {
     QString ID;
     QString Title;
     QString Content;

@@ -17,7 +17,7 @@ struct Extras {
     std::optional<qint32> Upgrades;
     std::optional<qint32> Travels;
     std::optional<qint32> Uses;
-    QString TrasnactionId;  // sic
+    QString TransactionId;
     QString CardId;
     QString Id;
 };
@@ -49,7 +49,7 @@ struct QuestsChallenges {
 
 struct ClaimQuestChallenge {
     QString PlayerId;
-    QStringList FinishedsTasks;  // sic
+    QStringList FinishedTasks;
     QStringList ClaimedTasks;
     qint64 Points = 0;
     QString ExpiresIn;

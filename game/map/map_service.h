@@ -72,7 +72,7 @@ public:
     virtual const Engine::Remembering<IPositionMarker*>& AgentPositionMarker() const = 0;
 
     virtual Engine::Stream<bool> OnMapCenteredOnPlayer() const = 0;
-    virtual Engine::Stream<Coordinates> OnMapTappped() const = 0;  // sic
+    virtual Engine::Stream<Coordinates> OnMapTapped() const = 0;
 
 protected:
     virtual std::vector<IMarker*> replaceMarkers(MarkerKind kind, const std::vector<MapMarkerPtr>& markers) = 0;

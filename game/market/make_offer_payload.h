@@ -12,8 +12,8 @@ struct MakeOfferPayload : OfferBasePayload {
                      std::optional<Portfolio::ShareHolder> shareHolder);
 
     std::optional<Portfolio::ShareHolder> ShareHolder;
-    qint64 ShareValue = 0;       // of one share
-    qint64 AvialableShares = 0;  // sic
+    qint64 ShareValue = 0;  // of one share
+    qint64 AvailableShares = 0;
 };
 
 }  // namespace Game

@@ -54,7 +54,7 @@ MakeOfferPayload::MakeOfferPayload(const QString& venueID, const QString& collec
     if (ShareHolder) {
         const Leaderboards::Player& holder = ShareHolder->Player;
         Player = {holder.ID, holder.Name, holder.Photo, holder.Avatar, holder.Level};
-        AvialableShares = ShareHolder->Shares;
+        AvailableShares = ShareHolder->Shares;
     }
 }
 

@@ -38,7 +38,7 @@ struct InProgress : ILevelUp {
 };
 
 struct OwnedView {
-    qint64 BoughShares = 0;  // sic; by all players
+    qint64 BoughtShares = 0;  // by all players
     qint64 MaxShares = 0;
 };
 

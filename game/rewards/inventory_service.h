@@ -33,7 +33,7 @@ public:
     // One kind.
     virtual Engine::Task<> GetUpgrades(Engine::CancellationToken token) = 0;
     virtual Engine::Task<> GetAgentTravels(Engine::CancellationToken token) = 0;
-    virtual Engine::Task<> GetFreePinting(Engine::CancellationToken token) = 0;  // sic
+    virtual Engine::Task<> GetFreePrinting(Engine::CancellationToken token) = 0;
 
     virtual void PickCard(std::optional<Pick> card) = 0;
     virtual void ReleaseCard() = 0;

@@ -121,7 +121,7 @@ void QuadCameraMovement::CenterOnWay(Vector2d from, Vector2d to, bool shouldRese
     const double earthWidth =
         std::min(PART_OF_WIDTH * room.width() / across.width(), PART_OF_HEIGHT * room.height() / across.height());
     const double zoom = std::min<double>(std::log2(earthWidth / map->tileSize()) - 8,  // endless without a length
-                                         StartPitchRotationZoomTreshold);
+                                         StartPitchRotationZoomThreshold);
     const double down = ABOVE_CENTRE * room.height() / (map->tileSize() * std::exp2(zoom + 8));
     const QPointF centre = begin + way / 2 + QPointF(-std::sin(yaw), std::cos(yaw)) * down;
     CenterOnLocation(Engine::fromMercator(centre), shouldResetRotation, float(zoom));
@@ -222,7 +222,7 @@ void QuadCameraMovement::rotateOnMap(float angle)
 
 void QuadCameraMovement::applyPitch(float zoom)
 {
-    const float part = (zoom - StartPitchRotationZoomTreshold) / (END_PITCH_ZOOM - StartPitchRotationZoomTreshold);
+    const float part = (zoom - StartPitchRotationZoomThreshold) / (END_PITCH_ZOOM - StartPitchRotationZoomThreshold);
     rig.SetPitchRotationAngle(std::lerp(FLAT_PITCH, TILTED_PITCH, std::clamp(part, 0.f, 1.f)));
 }
 

@@ -35,7 +35,7 @@ class QuadCameraMovement : public Engine::Behaviour {
 public:
     static constexpr float MinZoom = 2;
     static constexpr float MaxZoom = 22;
-    static constexpr float StartPitchRotationZoomTreshold = 16.5f;  // sic
+    static constexpr float StartPitchRotationZoomThreshold = 16.5f;
 
     using Engine::Behaviour::Behaviour;
 

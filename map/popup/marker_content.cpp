@@ -24,7 +24,7 @@ void MarkerContent::onCreated()
     closeButton->onClick.add({this, &MarkerContent::onClosedClicked});
 }
 
-void MarkerContent::SetUI(const std::shared_ptr<MarkerPopupContentPaylaod>& payload)
+void MarkerContent::SetUI(const std::shared_ptr<MarkerPopupContentPayload>& payload)
 {
     basePayload = payload;
     const PropertyMarkerData& data = payload->Data;

@@ -26,7 +26,7 @@ public:
     static constexpr QSizeF LOCKED_INFO_SIZE{600, 156};
 
     using Engine::Behaviour::Behaviour;
-    void SetUI(const std::shared_ptr<MarkerPopupContentPaylaod>& payload);
+    void SetUI(const std::shared_ptr<MarkerPopupContentPayload>& payload);
 
     Engine::Event<> OnClosed;
 
@@ -40,7 +40,7 @@ private:
     void onViewOpened();
     void onClosedClicked() { OnClosed(); }
 
-    std::shared_ptr<MarkerPopupContentPaylaod> basePayload;
+    std::shared_ptr<MarkerPopupContentPayload> basePayload;
 };
 
 class NearMarkerContent : public Map::MarkerContent {

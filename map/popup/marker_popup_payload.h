@@ -6,8 +6,8 @@
 
 namespace Map {
 
-struct MarkerPopupContentPaylaod : Game::IPopupPayload {  // sic
-    MarkerPopupContentPaylaod(const PropertyMarkerData& data, std::function<void()> onClicked)
+struct MarkerPopupContentPayload : Game::IPopupPayload {
+    MarkerPopupContentPayload(const PropertyMarkerData& data, std::function<void()> onClicked)
         : Data(data), OnClicked(std::move(onClicked))
     {
     }
@@ -16,12 +16,12 @@ struct MarkerPopupContentPaylaod : Game::IPopupPayload {  // sic
     std::function<void()> OnClicked;  // opens the venue's card
 };
 
-struct NearPayload : MarkerPopupContentPaylaod {
-    using MarkerPopupContentPaylaod::MarkerPopupContentPaylaod;
+struct NearPayload : MarkerPopupContentPayload {
+    using MarkerPopupContentPayload::MarkerPopupContentPayload;
 };
 
-struct PremiumPayload : MarkerPopupContentPaylaod {
-    using MarkerPopupContentPaylaod::MarkerPopupContentPaylaod;
+struct PremiumPayload : MarkerPopupContentPayload {
+    using MarkerPopupContentPayload::MarkerPopupContentPayload;
 };
 
 }  // namespace Map

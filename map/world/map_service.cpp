@@ -152,7 +152,7 @@ void MapService::SwitchTo2DMode()
 {
     if (const MapController* const map = controller()) {
         map->cameraMovement->CenterOnLocation(map->map->centre(), true,
-                                              QuadCameraMovement::StartPitchRotationZoomTreshold);
+                                              QuadCameraMovement::StartPitchRotationZoomThreshold);
     }
 }
 
@@ -194,7 +194,7 @@ bool MapService::AreMarkersClickable() const
 void MapService::SetMarkersClickable(bool areClickable)
 {
     if (const MapController* const map = controller())
-        map->markersController->UpdateMarkersCickable(areClickable);
+        map->markersController->UpdateMarkersClickable(areClickable);
 }
 
 void MapService::SetAgentPath(const Coordinates& origin, const Coordinates& destination)

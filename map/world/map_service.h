@@ -50,7 +50,7 @@ public:
     const Engine::Remembering<Game::IPositionMarker*>& PlayerPositionMarker() const override { return player.marker; }
     const Engine::Remembering<Game::IPositionMarker*>& AgentPositionMarker() const override { return agent.marker; }
     Engine::Stream<bool> OnMapCenteredOnPlayer() const override { return onMapCenteredOnPlayer; }
-    Engine::Stream<Coordinates> OnMapTappped() const override { return onMapTapped; }
+    Engine::Stream<Coordinates> OnMapTapped() const override { return onMapTapped; }
 
 private:
     enum class Following { Nobody, Player, Agent, AgentsWay };

@@ -280,7 +280,7 @@ void MarkersController::place(Marker& marker) const
     marker.Scale(lastUpdate.Zoom);
 }
 
-void MarkersController::UpdateMarkersCickable(bool value)
+void MarkersController::UpdateMarkersClickable(bool value)
 {
     areMarkersClickable = value;
     for (Marker* const marker : activeMarkers)

@@ -36,7 +36,7 @@ public:
 
     void UpdateMarkers(const Game::MapUpdateParams& args);
     bool AreMarkersClickable() const { return areMarkersClickable; }
-    void UpdateMarkersCickable(bool value);  // sic
+    void UpdateMarkersClickable(bool value);
 
 protected:
     void onFrame(float frameTime) override;

@@ -19,7 +19,7 @@ QString withFirstLinkMarked(const QString& text)
                                  QStringLiteral("<link=\"%1\"><b>%1</b></link>").arg(found.captured()));
 }
 
-void AnnouncementListItem::Set(const Game::Anouncement& announcement, double height, Core::ColorStyleID color)
+void AnnouncementListItem::Set(const Game::Announcement& announcement, double height, Core::ColorStyleID color)
 {
     Id = announcement.ID;
     setTexts(announcement);
@@ -27,7 +27,7 @@ void AnnouncementListItem::Set(const Game::Anouncement& announcement, double hei
     background->SetStyle(color);
 }
 
-void AnnouncementListItem::setTexts(const Game::Anouncement& announcement)
+void AnnouncementListItem::setTexts(const Game::Announcement& announcement)
 {
     const auto published = Engine::DateTime::parse(announcement.Published);
     date->SetOutsideText(published ? Engine::Culture::current().dateAndTime(published->toLocal())
@@ -37,7 +37,7 @@ void AnnouncementListItem::setTexts(const Game::Anouncement& announcement)
     content->setActive(true);
 }
 
-double AnnouncementListItem::GetPrefferedTextHeight(const Game::Anouncement& announcement, double width)
+double AnnouncementListItem::GetPreferredTextHeight(const Game::Announcement& announcement, double width)
 {
     setTexts(announcement);
     const double room = width - 2 * PADDING;

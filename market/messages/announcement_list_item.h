@@ -24,12 +24,12 @@ public:
 
     QString Id;
 
-    void Set(const Game::Anouncement& announcement, double height, Core::ColorStyleID color);
+    void Set(const Game::Announcement& announcement, double height, Core::ColorStyleID color);
     // In a row of this width.
-    double GetPrefferedTextHeight(const Game::Anouncement& announcement, double width);  // sic
+    double GetPreferredTextHeight(const Game::Announcement& announcement, double width);
 
 private:
-    void setTexts(const Game::Anouncement& announcement);
+    void setTexts(const Game::Announcement& announcement);
 };
 
 }  // namespace Market

@@ -2,7 +2,7 @@
 
 #include "core/services/time_service.h"
 #include "engine/reactive/operators.h"
-#include "game/account/anouncement_service.h"
+#include "game/account/announcement_service.h"
 #include "game/market/activities_service.h"
 #include "game/market/offers_service.h"
 #include "market/messages/activity_list_item.h"
@@ -16,9 +16,9 @@ namespace Market {
 
 Engine::Task<> MessagesScreenTab::load()
 {
-    auto* const news = service<Game::IAnouncementService>();
+    auto* const news = service<Game::IAnnouncementService>();
     const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await news->GetAnouncements(token);
+    const auto response = co_await news->GetAnnouncements(token);
     if (!UI::succeeded(response, token)) {
         Engine::Log::error("Failed to recieve Message tab data due to error: {0}", textOf(response.Error));
         showFailed();
@@ -27,14 +27,14 @@ Engine::Task<> MessagesScreenTab::load()
     Disposables() += news->AnnouncementModel().subscribe([this](const auto& announcements) { setUp(announcements); });
 }
 
-void MessagesScreenTab::setUp(const QList<Game::Anouncement>& announcements)
+void MessagesScreenTab::setUp(const QList<Game::Announcement>& announcements)
 {
     using Core::ColorStyleID;
     const double width = scrollWidth();
     auto* const measure = Engine::Scene::instance().sample<AnnouncementListItem>(rowTemplate);
     std::vector<Row> rows;
-    for (const Game::Anouncement& announcement : announcements) {
-        const double height = measure->GetPrefferedTextHeight(announcement, width);
+    for (const Game::Announcement& announcement : announcements) {
+        const double height = measure->GetPreferredTextHeight(announcement, width);
         const ColorStyleID color = rows.size() % 2 ? ColorStyleID::BgLayer02 : ColorStyleID::BgLayer01;
         rows.push_back({height, [=](Engine::Behaviour* row) {
                             row->get<AnnouncementListItem>()->Set(announcement, height, color);

@@ -17,7 +17,7 @@ public:
 
 private:
     Engine::Task<> load() override;
-    void setUp(const QList<Game::Anouncement>& announcements);
+    void setUp(const QList<Game::Announcement>& announcements);
 };
 
 // What happened to the player's empire in the last month, offers aside.

@@ -38,7 +38,7 @@ void MakeOfferPopup::setUp()
 {
     offerPriceText->SetKey(MAKE_OFFER_ACTION_KEY, UI::filledWith(UI::Amounts::coins(config.OfferCostInCoins)));
     header->ShowTax(config.Tax);
-    sharesSlider->SetLimits(1, payload->AvialableShares);
+    sharesSlider->SetLimits(1, payload->AvailableShares);
     sharesSlider->OnValueChanged.add({this, &MakeOfferPopup::chooseShares});
     sharesPrice->OnChanged.add({this, &MakeOfferPopup::bindButton});
     chooseShares(sharesSlider->Value());
@@ -61,7 +61,7 @@ void MakeOfferPopup::chooseShares(qint64 shares)
 
 void MakeOfferPopup::bindButton()
 {
-    offerButton->setInteractable(sharesSlider->Value() <= payload->AvialableShares && sharesPrice->IsAllowed());
+    offerButton->setInteractable(sharesSlider->Value() <= payload->AvailableShares && sharesPrice->IsAllowed());
     if (!UI::awaitBalance(offerButton, balance))
         return;
     Core::ButtonExtensions::subscribeBasedOnPrice(offerButton, balance->Cash, sharesPrice->Value(), [this] { send(); },

@@ -218,7 +218,7 @@ void NearVenuesListFlyout::ShowContent()
     auto* const scroll = objectPool->ScrollRectElement();
     UI::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
     scrollSteps.Follow(scroll);
-    functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll, [this] { ShowContent(); });
+    functionalButtons->Initialize(scrollSteps.OnScrolledY, scroll, [this] { ShowContent(); });
 }
 
 void NearVenuesListFlyout::renewContent()

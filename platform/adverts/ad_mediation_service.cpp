@@ -224,7 +224,7 @@ void AdMediationService::RemoveCurrentPlacement(const QString& placement)
 
 bool AdMediationService::ShowRewardedVideo(const QString& placement, std::function<void()> pay)
 {
-    if (!IsRewardedAdAvaliable()) {
+    if (!IsRewardedAdAvailable()) {
         Engine::Log::warning("Trying to show AD, but it isn't available");
         return false;
     }

@@ -43,7 +43,7 @@ public:
     // Once; the callback is called every time.
     static void Init(const std::function<void()>& callback);
     static bool IsInitialized();
-    static bool IsRewardedAdAvaliable() { return AdSdk::Instance().IsRewardedReady(); }  // sic
+    static bool IsRewardedAdAvailable() { return AdSdk::Instance().IsRewardedReady(); }
     static bool IsInterstitialAvailable() { return AdSdk::Instance().IsInterstitialReady(); }
     static void AddCurrentPlacement(const QString& placement);
     static void RemoveCurrentPlacement(const QString& placement);

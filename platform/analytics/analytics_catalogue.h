@@ -236,7 +236,7 @@ struct EventParams {
     static constexpr QLatin1String ID{"id"};
     static constexpr QLatin1String MODE{"mode"};
     static constexpr QLatin1String LEADERBOARD_RANK{"leaderboard_rank"};
-    static constexpr QLatin1String CURRENT_LANUAGE{"current_language"};  // sic
+    static constexpr QLatin1String CURRENT_LANGUAGE{"current_language"};
     static constexpr QLatin1String NEW_LANGUAGE{"new_language"};
     static constexpr QLatin1String AGENT_TRAVEL_TIME{"agent_travel_time"};
     static constexpr QLatin1String AGENT_DISTANCE{"agent_distance"};

@@ -39,7 +39,7 @@ QString LevelUpContent::BlockedReason(const Payload& payload)
     if (!payload.NextLevel.value_or(0) || !payload.CostInCash.value_or(0)
         || !payload.EstimatedPropertyValue.value_or(0))
         return NO_NEXT_LEVEL_KEY;
-    return payload.Shares < LEVEL_REQUIREMENT_SHARES ? QString(LEVEL_UP_REQUIRMENTS_SHARES_KEY) : QString();
+    return payload.Shares < LEVEL_REQUIREMENT_SHARES ? QString(LEVEL_UP_REQUIREMENTS_SHARES_KEY) : QString();
 }
 
 void LevelUpContent::Initialize(const std::optional<Payload>& payload, qint64 ownedSharesAmount)

@@ -48,7 +48,7 @@ public:
     using Payload = Game::PropertyLevelUpPayload;
 
     static constexpr QLatin1String NO_NEXT_LEVEL_KEY{"property_level_up_no_next_level"};
-    static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_SHARES_KEY{"property_level_up_not_enough_shares"};  // sic
+    static constexpr QLatin1String LEVEL_UP_REQUIREMENTS_SHARES_KEY{"property_level_up_not_enough_shares"};
     static constexpr qint64 LEVEL_REQUIREMENT_SHARES = 500;
 
     using Behaviour::Behaviour;

@@ -160,8 +160,8 @@ void PortfolioContentFlyout::showRows()
 
     auto* const scroll = customObjectPoolD->ScrollRectElement();
     UI::addRoomBelow(*customObjectPoolD, POOL_LIST_BOTTOM_PADDING);
-    functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll,
-                                 [this] { contentHeaderAnimation->ForceShowAnimation(); });
+    functionalButtons->Initialize(scrollSteps.OnScrolledY, scroll,
+                                  [this] { contentHeaderAnimation->ForceShowAnimation(); });
 
     UI::returnTo(*customObjectPoolD, scrolled);
     scrollSteps.Follow(scroll);

@@ -103,14 +103,14 @@ void PortfolioElementWithEstimation::showState(State state)
     const float trend = trends && trends->Current ? trends->Current->Trend.value_or(0) : 0;
     if (state == State::Paperwork) {
         showBackground(QStringLiteral("tile_list_paperworks"));
-        inProgressContent->Initalize({{Process::Paperwork, m_payload.ViewModel, trend, m_payload.Token},
-                                      property.PaperworkEndDate,
-                                      [this] { paperworkTimerFinished(); }});
+        inProgressContent->Initialize({{Process::Paperwork, m_payload.ViewModel, trend, m_payload.Token},
+                                       property.PaperworkEndDate,
+                                       [this] { paperworkTimerFinished(); }});
     } else {
         showBackground(QStringLiteral("tile_list_lvlup"));
-        inProgressContent->Initalize({{Process::Construction, m_payload.ViewModel, trend, m_payload.Token},
-                                      property.Construction()->EndDate,
-                                      [this] { showOwnIcon(); }});
+        inProgressContent->Initialize({{Process::Construction, m_payload.ViewModel, trend, m_payload.Token},
+                                       property.Construction()->EndDate,
+                                       [this] { showOwnIcon(); }});
     }
 }
 

@@ -22,7 +22,7 @@ void InProgressContent::onCreated()
     finishingChanges().subscribe([this](const QString&) { showButtons(); }).until(this);
 }
 
-void InProgressContent::Initalize(const Payload& payload)
+void InProgressContent::Initialize(const Payload& payload)
 {
     m_payload = payload;
     const bool isPaperwork = payload.Order.Process == Process::Paperwork;

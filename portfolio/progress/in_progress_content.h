@@ -25,7 +25,7 @@ public:
 
     using Behaviour::Behaviour;
     // For a content that is shown; hiding it ends the countdown.
-    void Initalize(const Payload& payload);  // sic
+    void Initialize(const Payload& payload);
 
 protected:
     void onCreated() override;

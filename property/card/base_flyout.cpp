@@ -29,7 +29,7 @@ void BaseFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder, 
 void BaseFlyout::presetUI(const BasePayload& payload)
 {
     scrolledGradient->Initialize({payload.CollectionID});
-    topMask->Initialze({payload.CollectionID});
+    topMask->Initialize({payload.CollectionID});
     topBeam->Initialize({.OnClosed = {this, &BaseFlyout::closeCard}, .Text = payload.Name});
 }
 

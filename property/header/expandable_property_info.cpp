@@ -61,7 +61,7 @@ void ExpandablePropertyInfo::setExpand(bool isBelowMaxLevel)
 
 void ExpandablePropertyInfo::showRequirement()
 {
-    UI::showTip(LEVEL_UP_REQUIRMENTS_KEY, UI::filledWith(PropertyData::LEVEL_REQUIREMENT_SHARES), inactiveExpandButton,
+    UI::showTip(LEVEL_UP_REQUIREMENTS_KEY, UI::filledWith(PropertyData::LEVEL_REQUIREMENT_SHARES), inactiveExpandButton,
                 {{450, 300}, {-451, 96}});
 }
 

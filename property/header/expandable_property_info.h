@@ -23,7 +23,7 @@ class ExpandablePropertyInfo : public Property::CardSection {
     LAYOUT_TEMPLATE(levelUpContent)
 
 public:
-    static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_KEY{"property_level_up_not_enough_shares"};  // sic
+    static constexpr QLatin1String LEVEL_UP_REQUIREMENTS_KEY{"property_level_up_not_enough_shares"};
 
     struct PropertyData : PropertyDescription {
         bool IsExpandable = false;

@@ -96,7 +96,7 @@ Engine::Task<Game::ISharesService::UseCardResponse> SharesService::PostUsePrinti
         Core::BackendCalls::ANEW, token, send,
         {.Wait = 0.35,
          .Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile,
-                    &Game::IPortfolioService::UpdatePortfolio, &Game::IInventoryService::GetFreePinting}},
+                    &Game::IPortfolioService::UpdatePortfolio, &Game::IInventoryService::GetFreePrinting}},
          .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
          .Touched = Game::Touches::UsePrintingCard});
 }

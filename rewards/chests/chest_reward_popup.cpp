@@ -100,10 +100,10 @@ void ChestRewardPopup::onPickedRewards(const PickedData& pickedData)
 
 void ChestRewardPopup::onClosed()
 {
-    if (pickStage->PickedRards->empty())
+    if (pickStage->PickedCards->empty())
         Close();
     else
-        onPickedRewards({pickStage->PickedRards, !chest->HasHiddenRewards(), chest->ExpiresAt});
+        onPickedRewards({pickStage->PickedCards, !chest->HasHiddenRewards(), chest->ExpiresAt});
 }
 
 void ChestRewardPopup::Close()

@@ -18,7 +18,7 @@ void ClaimRewardChestStage::onCreated()
     claimButton->onClick.add([this] { claim(); });
 }
 
-void ClaimRewardChestStage::Initalize(ChestRewardCard* reward)
+void ClaimRewardChestStage::Initialize(ChestRewardCard* reward)
 {
     card = reward;
     flareObject->setActive(true);

@@ -17,7 +17,7 @@ class ClaimRewardChestStage : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Initalize(ChestRewardCard* reward);  // sic
+    void Initialize(ChestRewardCard* reward);
 
     Engine::Event<ChestRewardCard*> OnClaimed;
 

@@ -126,7 +126,7 @@ void PickRewardChestStage::Close()
         UI::Adverts::showInterstitial(Platform::AdMediationService::INTER_CHEST);
     state = State::Closed;
     setActive(false);
-    PickedRards->clear();
+    PickedCards->clear();
     activeRewards.clear();
 }
 
@@ -226,7 +226,7 @@ void PickRewardChestStage::turnOver(ChestRewardCard* card, const Game::CardPtr& 
     card->Set(reward);
     card->FlipFront();
     freeClaimObj->setActive(false);
-    claimStage->Initalize(card);
+    claimStage->Initialize(card);
 }
 
 // The pick has failed, or its answer was lost: only the backend knows whether the card is still there.
@@ -272,10 +272,10 @@ void PickRewardChestStage::refreshPickStage(ChestRewardCard* card)
     if (state == State::Closed)
         return;
     std::erase(activeRewards, card);
-    PickedRards->push_back(card);
+    PickedCards->push_back(card);
     card->setActive(false);
     card->setParentObject(chestRewardsParent);
-    showIntersitialOnClose = activeRewards.size() == 2 && PickedRards->size() < 2;
+    showIntersitialOnClose = activeRewards.size() == 2 && PickedCards->size() < 2;
 
     state = State::Pricing;
     openText->setText(QString());
@@ -286,7 +286,7 @@ void PickRewardChestStage::goOn()
 {
     dropTakenCards();
     if (activeRewards.empty())
-        OnPickedRewards({PickedRards, !CurrentChest->HasHiddenRewards(), CurrentChest->ExpiresAt});
+        OnPickedRewards({PickedCards, !CurrentChest->HasHiddenRewards(), CurrentChest->ExpiresAt});
     else
         setRewards();
 }

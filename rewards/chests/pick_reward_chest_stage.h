@@ -39,7 +39,7 @@ public:
     // No card is face down any more.
     Engine::Event<const PickedData&> OnPickedRewards;
     Game::ChestPtr CurrentChest;
-    const std::shared_ptr<CardList> PickedRards = std::make_shared<CardList>();  // sic
+    const std::shared_ptr<CardList> PickedCards = std::make_shared<CardList>();
 
 private:
     enum class State { Unused, Waiting, Picking, Pricing, Closed };

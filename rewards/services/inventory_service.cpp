@@ -78,7 +78,7 @@ Engine::Stream<bool> InventoryService::HasFailed() const
 
 Engine::Task<> InventoryService::GetCards(Engine::CancellationToken token)
 {
-    co_await Engine::whenAll({GetUpgrades(token), GetFreePinting(token), GetAgentTravels(token)});
+    co_await Engine::whenAll({GetUpgrades(token), GetFreePrinting(token), GetAgentTravels(token)});
 }
 
 Engine::Task<> InventoryService::GetUpgrades(Engine::CancellationToken token)
@@ -86,7 +86,7 @@ Engine::Task<> InventoryService::GetUpgrades(Engine::CancellationToken token)
     co_await upgrades.Keep(cardsFrom(&Game::IUpgradesService::GetUpgradeCards, token));
 }
 
-Engine::Task<> InventoryService::GetFreePinting(Engine::CancellationToken token)
+Engine::Task<> InventoryService::GetFreePrinting(Engine::CancellationToken token)
 {
     co_await printings.Keep(cardsFrom(&Game::ISharesService::GetPrintingCards, token));
 }

@@ -18,7 +18,7 @@ public:
     Engine::Task<> GetCards(Engine::CancellationToken token) override;
     Engine::Task<> GetUpgrades(Engine::CancellationToken token) override;
     Engine::Task<> GetAgentTravels(Engine::CancellationToken token) override;
-    Engine::Task<> GetFreePinting(Engine::CancellationToken token) override;
+    Engine::Task<> GetFreePrinting(Engine::CancellationToken token) override;
 
     void PickCard(std::optional<Game::Pick> card) override { pick = std::move(card); }
     void ReleaseCard() override { pick.reset(); }
@@ -30,7 +30,7 @@ private:
 
     std::optional<Game::Pick> pick;
     Core::BackendCalls::Mirror<CardList> upgrades{&IInventoryService::GetUpgrades, Game::Holds::Cards};
-    Core::BackendCalls::Mirror<CardList> printings{&IInventoryService::GetFreePinting, Game::Holds::Cards};
+    Core::BackendCalls::Mirror<CardList> printings{&IInventoryService::GetFreePrinting, Game::Holds::Cards};
     Core::BackendCalls::Mirror<CardList> travels{&IInventoryService::GetAgentTravels, Game::Holds::Cards};
 };
 

@@ -22,7 +22,7 @@ struct Placement {
     }
 };
 
-struct IntersitialAdsConfig {  // sic
+struct InterstitialAdsConfig {
     bool InterstitialEnabled = false;
     qint64 InterstitialMinSession = 0;
     qint64 InterstitialMinLevel = 0;

@@ -6,7 +6,7 @@
 
 namespace Server {
 
-struct Anouncement {
+struct Announcement {
     QString ID;
     QString Title;
     QString Content;

@@ -1,6 +1,6 @@
 #pragma once
 #include "account/services/achievements/achievement_service.h"
-#include "account/services/announcements/anouncement_service.h"
+#include "account/services/announcements/announcement_service.h"
 #include "account/services/authentication/authentication_service.h"
 #include "account/services/collections/collection_service.h"
 #include "account/services/leaderboard/leaderboard_service.h"
@@ -23,7 +23,7 @@ protected:
             return std::make_shared<Account::PlayerService>(
                 Core::GameSession::GetPlayerInfo(Core::SettingsService()).Id);
         });
-        supply<Account::AnouncementService>();
+        supply<Account::AnnouncementService>();
         supply<Account::AchievementService>();
         supply<Account::CollectionService>();
         supply<Account::LeaderboardService>();

@@ -1,5 +1,5 @@
 #include "account/services/achievements/achievement_service.h"
-#include "account/services/announcements/anouncement_service.h"
+#include "account/services/announcements/announcement_service.h"
 #include "account/services/collections/collection_service.h"
 #include "account/services/leaderboard/leaderboard_service.h"
 #include "account/services/player/player_service.h"
@@ -27,14 +27,14 @@ protected:
 TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
 {
     QList<qsizetype> published;
-    service<Game::IAnouncementService>()
+    service<Game::IAnnouncementService>()
         ->AnnouncementModel()
         .subscribe([&](const auto& list) { published += list.size(); })
         .until(&owner);
     pass(0.1);
     signIn();
     fail("ANOUNCEMENT_URL");
-    std::ignore = resultOf(service<Game::IAnouncementService>()->GetAnouncements({}));
+    std::ignore = resultOf(service<Game::IAnnouncementService>()->GetAnnouncements({}));
     EXPECT_EQ(published, QList<qsizetype>({2, 2})) << "a failure takes nothing away";
     Core::GameSession::SignOut();
     pass(0.1);

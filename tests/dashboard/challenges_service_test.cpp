@@ -22,7 +22,7 @@ TEST_F(ChallengesService, TheSummaryKeepsItsOrderAndAFailureGivesNoResultAtAll)
     EXPECT_EQ(summary[1].Tasks.first().TaskId, "b");
     const auto rewards = summary[1].Rewards.first().CheckPointRewards;
     EXPECT_EQ(rewards[0].Extras->Amount, 0);
-    EXPECT_EQ(rewards[0].Extras->TrasnactionId, "t");
+    EXPECT_EQ(rewards[0].Extras->TransactionId, "t");
     EXPECT_EQ(rewards[0].Extras->CardId, "k");
     EXPECT_FALSE(rewards[1].Extras);
 
@@ -36,7 +36,7 @@ TEST_F(ChallengesService, ClaimsNameTheChallengeFirstAndOutliveTheirView)
     Engine::CancellationSource view;
     const auto claim = challenges->PutClaimQuest("a", "Daily", view.token());
     view.cancel();
-    EXPECT_EQ(resultOf(claim)->Content->FinishedsTasks, (QStringList{"a", "b"}));
+    EXPECT_EQ(resultOf(claim)->Content->FinishedTasks, (QStringList{"a", "b"}));
     EXPECT_EQ(lastBody(), R"({"challengeId":"Daily","taskId":"a"})");
 
     expectRefusal();

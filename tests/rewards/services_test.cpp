@@ -131,7 +131,7 @@ TEST_F(RewardServices, TheInventoryIsOrderedByExpiryAndAFailedKindStays)
     pass(0.5);
     EXPECT_THAT(ids, ElementsAre("print", "u11", "travel", "u12"));
     hold({card("late print", "printing", 13)});
-    finish(inventory->GetFreePinting({}));
+    finish(inventory->GetFreePrinting({}));
     EXPECT_THAT(ids, ElementsAre("u11", "travel", "u12", "late print"));
     fail("UPGRADES_URL/cards", 9);  // it is asked for again at once
     finish(inventory->GetCards({}));

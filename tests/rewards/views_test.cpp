@@ -132,7 +132,7 @@ TEST_F(ChestPicking, AFailedPickRestoresTheCardsAndKeepsTheWatchedAdvert)
     EXPECT_FALSE(stage->buttonsParent->isLive());
     pickAndClaim();
     EXPECT_TRUE(lastPick().contains("watch-ad-cost"));
-    EXPECT_EQ(stage->PickedRards->size(), 2u);
+    EXPECT_EQ(stage->PickedCards->size(), 2u);
     EXPECT_TRUE(stage->buttonsParent->isLive());
 }
 

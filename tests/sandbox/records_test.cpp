@@ -102,7 +102,7 @@ TEST_F(SandboxRecords, ThatAreReadMatchTheClients)
     expect<Server::Achievements>("ACHIEVEMENT_URL", "/?player_id=PLAYER");
     expect<QList<Server::Activity>>("ACTIVITIES_URL", "/?since=2026-04-04T12:00:00.0000Z");
     expect<QList<Server::Agent::AgentTravelCard>>("AGENT_V1_URL", "/cards/instant-travel");
-    expect<QList<Server::Anouncement>>("ANOUNCEMENT_URL", "/?appId=test");
+    expect<QList<Server::Announcement>>("ANOUNCEMENT_URL", "/?appId=test");
     expect<Server::CategoryTrends::CategoriesTrend>("CATEGORY_TRENDS_URL", "/v2");
     expect<Server::CategoryTrends::NextTrendUnlock>("CATEGORY_TRENDS_URL", "/next/unlock");
     expect<QList<Server::CategoryTrends::Venue>>("CATEGORY_TRENDS_URL",

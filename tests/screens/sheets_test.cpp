@@ -31,7 +31,7 @@ TEST_F(Sheets, ATransactionPageStaysUntilAnotherIsAskedForAndClosesTheSheetWhenD
     const auto influence = open(Game::TransactionType::INFLUENCECONVERT);
     EXPECT_FALSE(cash);
     ASSERT_TRUE(influence);
-    influence->OnTrasnactionComplete.raise();
+    influence->OnTransactionComplete.raise();
     pass(0.3);
     EXPECT_TRUE(influence);
     pass(0.1);
@@ -108,7 +108,7 @@ TEST_F(Sounds, ButtonsSheetsAndGrowingCashAreHeard)
     button->click();
     EXPECT_EQ(heard(), "button_click.wav");
 
-    open(Game::TransactionType::CASHREFILL)->OnTrasnactionComplete.raise();
+    open(Game::TransactionType::CASHREFILL)->OnTransactionComplete.raise();
     EXPECT_EQ(heard(), "transaction_closed.wav");
     pass(0.5);
     EXPECT_EQ(heard(), "flyout_closed.wav");

@@ -41,7 +41,7 @@ protected:
         Core::GameSession::RegisterConfiguration(std::make_unique<Engine::Configs>(QStringLiteral("Config"), false));
         Core::GameSession::CreateSession(
             std::make_unique<Core::ServiceRegistry>(Startup::GameInitializer().Services()));
-        EXPECT_TRUE(finish(service<Core::AssetsService>()->LoadIntialFallbacks({})));
+        EXPECT_TRUE(finish(service<Core::AssetsService>()->LoadInitialFallbacks({})));
         Engine::Scene::instance().copy(QUrl(QStringLiteral("qrc:/qt/qml/Startup/Layouts/ScreensScene.qml")), nullptr);
         navigator().SetFirstScreen(Game::ScreenIdentifier::DashboardScreen);
         frame();

@@ -19,7 +19,7 @@ void TutorialNearbyVenueView::onCreated()
 {
     Behaviour::onCreated();
     propertyName->setText(Story::PROPERTY_NAME);
-    propertyAdress->setText(Story::PROPERTY_ADRESS);
+    propertyAdress->setText(Story::PROPERTY_ADDRESS);
     sharesPrice->setText(UI::Amounts::shortCash(SHARE_PRICE));
     sharesAmount->setText(UI::Amounts::shares(AVAILABLE_SHARES));
     sharesToBuy->SetKey(BUY_KEY, [](const QString& text) { return text + UI::Amounts::shares(SHARES_TO_BUY); });

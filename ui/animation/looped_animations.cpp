@@ -13,7 +13,7 @@ void LoopedBeamTiltAnimation::onCreated()
     auto* const image = get<Engine::Graphic>();
     if (isRotating) {
         swing(startingDeclination, declinationAngle,
-              [=, this](double angle) { return Tween::rotation(beam, angle, durationOfDecilnation); })
+              [=, this](double angle) { return Tween::rotation(beam, angle, durationOfDeclination); })
             .ease(Ease::OutCubic)
             .play();
     }

@@ -14,7 +14,7 @@ class LoopedBeamTiltAnimation : public Engine::Behaviour {
     Q_PROPERTY(bool isRotating MEMBER isRotating FINAL)
     Q_PROPERTY(double declinationAngle MEMBER declinationAngle FINAL)
     Q_PROPERTY(double startingDeclination MEMBER startingDeclination FINAL)
-    Q_PROPERTY(double durationOfDecilnation MEMBER durationOfDecilnation FINAL)
+    Q_PROPERTY(double durationOfDeclination MEMBER durationOfDeclination FINAL)
     Q_PROPERTY(bool isFading MEMBER isFading FINAL)
     Q_PROPERTY(double opacityDifference MEMBER opacityDifference FINAL)
     Q_PROPERTY(double durationOfFade MEMBER durationOfFade FINAL)
@@ -45,7 +45,7 @@ private:
     bool isRotating = true;
     double declinationAngle = 5;
     double startingDeclination = -32;
-    double durationOfDecilnation = 0.5;  // sic
+    double durationOfDeclination = 0.5;
     bool isFading = true;
     double opacityDifference = 0.25;
     double durationOfFade = 0.5;

@@ -16,7 +16,7 @@ void TopMask::onCreated()
     object()->setScreenPosition({place.x(), room.y() + room.height()});
 }
 
-void TopMask::Initialze(const Payload& newPayload)
+void TopMask::Initialize(const Payload& newPayload)
 {
     payload = newPayload;
     disposable.clear();

@@ -21,7 +21,7 @@ public:
     };
 
     using Engine::Behaviour::Behaviour;
-    void Initialze(const Payload& payload);  // sic
+    void Initialize(const Payload& payload);
     // An unknown collection, or one without a readable colour, leaves the strip as it is.
     void Set(const Core::Config& config);
     QColor CollectionColor() const { return image->color(); }

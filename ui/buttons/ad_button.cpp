@@ -75,7 +75,7 @@ void AdButton::enterPlacement()
 void AdButton::waitForVideo()
 {
     wait.clear();
-    if (!Platform::AdMediationService::IsRewardedAdAvaliable()) {
+    if (!Platform::AdMediationService::IsRewardedAdAvailable()) {
         double seconds = 0;
         Platform::RemoteConfigHandler::GetValue(Core::RemoteConfigKey::WELCOME_BACK_AD_WAIT_TIME(), seconds);
         wait = Engine::interval(std::max(seconds, 1.0))
@@ -93,7 +93,7 @@ void AdButton::showState()
     if (!isOffered)
         return;
     const bool isPaid = videos && (videos->IsClaimed(offer.Reward) || videos->IsKept(offer.Reward));
-    const bool isReady = !isPaid && Platform::AdMediationService::IsRewardedAdAvaliable();
+    const bool isReady = !isPaid && Platform::AdMediationService::IsRewardedAdAvailable();
     button->setInteractable(isReady);
     if (isReady)
         buttonText->SetKey(offer.TranslationKey, offer.Transformation);

@@ -11,7 +11,7 @@ namespace UI {
 
 FilterVenuesPopup::Payload::Payload(bool shouldDisplayFilters, bool shouldDisplayVenuesFiltersScetion,
                                     const std::vector<const IFilterable*>& contents)
-    : ShouldDisplayVenuesFiltersScetion(shouldDisplayVenuesFiltersScetion), ShouldDisplayFilters(shouldDisplayFilters)
+    : ShouldDisplayVenuesFiltersSection(shouldDisplayVenuesFiltersScetion), ShouldDisplayFilters(shouldDisplayFilters)
 {
     for (const IFilterable* content : contents) {
         if (FilteringData* const filter = content ? content->FilteringOptions() : nullptr)
@@ -51,8 +51,8 @@ void FilterVenuesPopup::init(const Payload& payload)
 
     filtersSection->setActive(payload.ShouldDisplayFilters);
     if (payload.ShouldDisplayFilters) {
-        veenuesFiltersSection->setActive(payload.ShouldDisplayVenuesFiltersScetion);
-        if (payload.ShouldDisplayVenuesFiltersScetion) {
+        veenuesFiltersSection->setActive(payload.ShouldDisplayVenuesFiltersSection);
+        if (payload.ShouldDisplayVenuesFiltersSection) {
             showPortfolioVenuesToggle->onValueChanged.add({this, &FilterVenuesPopup::ShowPortfolioVenues});
             showNearbyVenuesToggle->onValueChanged.add({this, &FilterVenuesPopup::ShowNearbyVenues});
         }

@@ -42,7 +42,7 @@ public:
         {
         }
         std::vector<FilteringData*> FilterableContents;
-        bool ShouldDisplayVenuesFiltersScetion = false;  // sic
+        bool ShouldDisplayVenuesFiltersSection = false;
         bool ShouldDisplayFilters = false;
     };
 

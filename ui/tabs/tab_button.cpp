@@ -55,8 +55,8 @@ void TabButton::onSelected()
 void TabButton::onDeselected()
 {
     background->setAlpha(0);
-    if (payload.OnDeslected)
-        payload.OnDeslected();
+    if (payload.OnDeselected)
+        payload.OnDeselected();
     load(payload.IconOff);
     if (playable)
         playable->Stop();

@@ -19,7 +19,7 @@ public:
         AssetType IconOn;
         AssetType IconOff;
         std::function<void()> OnSelected;
-        std::function<void()> OnDeslected;  // sic
+        std::function<void()> OnDeselected;
         Engine::ToggleGroup* Group = nullptr;
     };
 

@@ -4,7 +4,7 @@
 
 namespace UI {
 
-QString TimeFormat::GetFormatedTimeFromTimeSpan(Engine::TimeSpan timeSpan, const QString& daysSign)
+QString TimeFormat::GetFormattedTimeFromTimeSpan(Engine::TimeSpan timeSpan, const QString& daysSign)
 {
     if (timeSpan < Engine::TimeSpan())
         return QStringLiteral("00:00:00");

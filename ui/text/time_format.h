@@ -5,7 +5,7 @@ namespace UI {
 
 struct TimeFormat {
     // "2d 05:03:01" for the sign "d"; without whole days the time alone, and "00:00:00" below 0.
-    static QString GetFormatedTimeFromTimeSpan(Engine::TimeSpan timeSpan, const QString& daysSign);  // sic
+    static QString GetFormattedTimeFromTimeSpan(Engine::TimeSpan timeSpan, const QString& daysSign);
 };
 
 }  // namespace UI

@@ -60,11 +60,11 @@ void LoadingContent::onCreated()
 {
     Behaviour::onCreated();
     configService = service<Core::IConfigsService>();
-    progressSlider->onValueChanged.add({this, &LoadingContent::onPerecentageChanged});
-    onPerecentageChanged(progressSlider->value());
+    progressSlider->onValueChanged.add({this, &LoadingContent::onPercentageChanged});
+    onPercentageChanged(progressSlider->value());
 }
 
-void LoadingContent::onPerecentageChanged(double value)
+void LoadingContent::onPercentageChanged(double value)
 {
     percentageText->setText(UI::Amounts::withPercent(QString::number(int(value * 100))));
 }

@@ -30,7 +30,7 @@ private:
     Engine::Task<> loadConfigs(Engine::CancellationToken ct);
     Engine::Task<> loadLocalization(Engine::CancellationToken ct);
     void advance(double part);
-    void onPerecentageChanged(double value);  // sic
+    void onPercentageChanged(double value);
 
     Core::IConfigsService* configService = nullptr;
 };

@@ -19,7 +19,7 @@ public:
     };
     QList<UnlockSprite> bundles;
 
-    const QList<UnlockSprite>& Bunldes() const { return bundles; }  // sic
+    const QList<UnlockSprite>& Bundles() const { return bundles; }
     void Check() const override;
 
     static void Fields(auto& model, auto& field) { field("bundles", model.bundles); }

@@ -19,7 +19,7 @@ struct StepKey {
 
 }  // namespace Core
 
-namespace Core {  // sic
+namespace Core {
 
 // Where the player is in a tutorial; at first nowhere.
 struct Step {
@@ -49,7 +49,7 @@ public:
         static constexpr qint32 VALUATION_LEVEL = 3;
         static constexpr qint32 PROPERTY_LEVEL = 1;
         static constexpr const char* PROPERTY_NAME = "Tour Eiffel";
-        static constexpr const char* PROPERTY_ADRESS = "5 avenue Anatole France, Paris";  // sic
+        static constexpr const char* PROPERTY_ADDRESS = "5 avenue Anatole France, Paris";
         static constexpr const char* JOHN_NAME = "Zore M. Viva";
         static constexpr qint32 JOHN_LVL = 999;
         static constexpr qint64 PROPERTY_VALUE = 613000000000;

@@ -142,7 +142,7 @@ Engine::Task<> LootboxRewardPopUp::loadLootboxBundle(Engine::CancellationToken t
     const auto same =
         std::ranges::find(*response.Content, Purchase.LootboxBundleId, &Game::Lootboxes::LootboxBundle::Id);
     if (same != response.Content->end())
-        LootboxBundleToPurchse = *same;
+        LootboxBundleToPurchase = *same;
 }
 
 }  // namespace Rewards

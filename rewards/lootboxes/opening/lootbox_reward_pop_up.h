@@ -40,7 +40,7 @@ public:
 
     Game::Lootboxes::LootboxReward Purchase;
     LootboxVenuesLoader Loaded;
-    std::optional<Game::Lootboxes::LootboxBundle> LootboxBundleToPurchse;  // if it is still on offer; sic
+    std::optional<Game::Lootboxes::LootboxBundle> LootboxBundleToPurchase;  // if it is still on offer
     QList<Game::Lootboxes::Rewards> ChestsToOpen;
 
 protected:

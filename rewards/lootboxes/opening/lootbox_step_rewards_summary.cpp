@@ -77,10 +77,10 @@ void LootboxStepRewardsSummary::ShowWhatIsKnown()
     if (isLeaving)
         return;
     showCards();
-    lootboxRewardChancesButton->SetData(lootboxRewardPopUp->LootboxBundleToPurchse,
+    lootboxRewardChancesButton->SetData(lootboxRewardPopUp->LootboxBundleToPurchase,
                                         lootboxRewardPopUp->Loaded.Estimation(lootboxRewardPopUp->Purchase.VenueId),
                                         SourceScreen::LootboxRewardScreen());
-    setuoPurchaseSection();
+    setupPurchaseSection();
 }
 
 void LootboxStepRewardsSummary::showCards()
@@ -93,9 +93,9 @@ void LootboxStepRewardsSummary::showCards()
     }
 }
 
-void LootboxStepRewardsSummary::setuoPurchaseSection()
+void LootboxStepRewardsSummary::setupPurchaseSection()
 {
-    const auto& lootbox = lootboxRewardPopUp->LootboxBundleToPurchse;
+    const auto& lootbox = lootboxRewardPopUp->LootboxBundleToPurchase;
     purchaseSection->setActive(
         lootbox && offerForSale(purchaseButton, *lootbox, {this, &LootboxStepRewardsSummary::purchaseLootbox}));
     purchaseText->SetKey(QStringLiteral("lootbox_reward_show_next"), [](const QString& text) {
@@ -109,7 +109,7 @@ void LootboxStepRewardsSummary::setuoPurchaseSection()
 void LootboxStepRewardsSummary::purchaseLootbox()
 {
     lootboxRewardPopUp->Close();
-    lootboxShop()->Purchase(*lootboxRewardPopUp->LootboxBundleToPurchse, SourceScreen::LootboxRewardScreen());
+    lootboxShop()->Purchase(*lootboxRewardPopUp->LootboxBundleToPurchase, SourceScreen::LootboxRewardScreen());
 }
 
 void LootboxStepRewardsSummary::playCloseSectionAnimation()

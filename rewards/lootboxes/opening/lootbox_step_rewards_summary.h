@@ -38,7 +38,7 @@ protected:
 
 private:
     void showCards();
-    void setuoPurchaseSection();  // sic
+    void setupPurchaseSection();
     void purchaseLootbox();
     void playCloseSectionAnimation();
     void scaleSections(double to, const std::function<void()>& then);

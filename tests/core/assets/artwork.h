@@ -50,7 +50,7 @@ protected:
     void loadShipped()
     {
         EXPECT_TRUE(finish(assets->LoadInitialBundle(TOWN, {})));
-        EXPECT_TRUE(finish(assets->LoadIntialFallbacks({})));
+        EXPECT_TRUE(finish(assets->LoadInitialFallbacks({})));
     }
     void refresh(double seconds = 2)
     {

@@ -148,7 +148,7 @@ TEST(ShippedConfiguration, RemoteDocumentsFitTheRecordsTheyAreReadInto)
     expectDocument<QList<Server::Bank::ContractsRemoteConfig>>(Core::RemoteConfigKey::BANK_CONTRACTS_VALUE());
     expectDocument<AppHealthCheckConfig>(Core::RemoteConfigKey::APP_HEALTH_CHECK());
     expectDocument<QList<Server::RCBanner>>(Core::RemoteConfigKey::INFO_SPLASH_POPUP());
-    expectDocument<Server::IntersitialAdsConfig>(Core::RemoteConfigKey::INTERSITIAL_ADS());
+    expectDocument<Server::InterstitialAdsConfig>(Core::RemoteConfigKey::INTERSITIAL_ADS());
 }
 
 using Texts = Engine::OrderedMap<QString>;

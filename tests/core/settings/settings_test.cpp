@@ -77,7 +77,7 @@ TEST_F(SettingsTest, MissingAndBrokenFilesGiveTheDefault)
     ASSERT_TRUE(broken.open(QIODevice::WriteOnly));
     broken.write("[\"a\", ");
     broken.close();
-    EXPECT_EQ(settings->GetValue(SettingsKey::ANNOUCEMENTS_KEY, QStringList()), QStringList());
+    EXPECT_EQ(settings->GetValue(SettingsKey::ANNOUNCEMENTS_KEY, QStringList()), QStringList());
 }
 
 TEST_F(SettingsTest, SignOutForgetsThePlayerAndNothingElse)
@@ -86,7 +86,7 @@ TEST_F(SettingsTest, SignOutForgetsThePlayerAndNothingElse)
     settings->SetValue(SettingsKey::PLAYER_TOKEN_KEY, QStringLiteral("secret"));
     settings->SetValue(SettingsKey::LAUNCH_COUNT, 7);
     settings->SetValue(SettingsKey::LANGUAGE_SAVE_KEY, QStringLiteral("de"));
-    settings->SetValue(SettingsKey::ANNOUCEMENTS_KEY, QStringList({"a"}));
+    settings->SetValue(SettingsKey::ANNOUNCEMENTS_KEY, QStringList({"a"}));
     settings->SetValue(SettingsKey::PROMO_CAMPAIGNS, QStringList({"b"}));
     settings->DeleteCredentialKeys();
     EXPECT_EQ(settings->GetValue(SettingsKey::PLAYER_TOKEN_KEY, QString()), QString());
@@ -115,7 +115,7 @@ TEST_F(SettingsTest, ValuesOfTheEarlierApplicationMoveOnce)
     EXPECT_TRUE(settings->GetValue(SettingsKey::IS_GUEST_KEY, false));
     EXPECT_TRUE(settings->GetValue(SettingsKey::TOS_ACCEPTED_KEY, false));
     EXPECT_FALSE(settings->GetValue(SettingsKey::IS_MUSIC_ON, true));
-    EXPECT_EQ(settings->GetValue(SettingsKey::ANNOUCEMENTS_KEY, QStringList()), QStringList({"a", "3"}));
+    EXPECT_EQ(settings->GetValue(SettingsKey::ANNOUNCEMENTS_KEY, QStringList()), QStringList({"a", "3"}));
     const auto offers = settings->GetValue(SettingsKey::LOCKED_PROMOS_DATA, Engine::JsonValue());
     ASSERT_EQ(offers.elements().size(), 1);
     EXPECT_EQ(Engine::writeJson(offers.elements()[0]),

@@ -39,7 +39,7 @@ const Answer answers[] = {
         R"("buttonText":"Go","action":"url","actionParam":"https://a.example/",)"
         R"("actionBundleParam":{"bundleId":"bundle-11","UUID":"5f3c","permanent":true}}])",
         "startDateTime endDateTime permanent"),
-    answer<Server::IntersitialAdsConfig>(
+    answer<Server::InterstitialAdsConfig>(
         R"({"interstitial_enabled":true,"interstitial_min_session":5000000002,"interstitial_min_level":5000000003,)"
         R"("interstitial_max_rv_session":5000000004,"interstitial_pacing":5000000005,)"
         R"("interstitial_hour_cap":5000000006,"interstitial_daily_cap":5000000007,)"

@@ -45,7 +45,7 @@ const Answer answers[] = {
     answer<Server::UserInfo>(R"({"playerId":"player-1","token":"t.o-k=en"})"),
     answer<QList<Server::Activity>>(
         R"([{"id":1,"type":"all","date":"2024-05-01T10:03:00Z","params":{"venue":"Cafe Aurora","amount":"5"}}])"),
-    answer<QList<Server::Anouncement>>(
+    answer<QList<Server::Announcement>>(
         R"([{"id":"id-1","title":"News","content":"Hello","tags":["new","hot"],"published":"2024-05-01T10:05:00Z"}])",
         "published"),
     answer<RateUsConfig>(R"({"initial_level":3,"repeat_period":2,"repeat_count":5})"),

@@ -118,7 +118,7 @@ TEST(DurationText, CountsDaysAndNeverShowsFractions)
         const char* expected;
     } cases[] = {{2 * 86400 + 5 * 3600 + 3 * 60 + 1.25, "2d 05:03:01"}, {59, "00:00:59"}, {-1, "00:00:00"}};
     for (const auto& [seconds, expected] : cases)
-        EXPECT_EQ(TimeFormat::GetFormatedTimeFromTimeSpan(Engine::TimeSpan::fromSeconds(seconds), QStringLiteral("d")),
+        EXPECT_EQ(TimeFormat::GetFormattedTimeFromTimeSpan(Engine::TimeSpan::fromSeconds(seconds), QStringLiteral("d")),
                   QLatin1String(expected));
 }
 

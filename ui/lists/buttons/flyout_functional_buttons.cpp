@@ -13,8 +13,8 @@ void ScrollSteps::onScrolled(const QPointF& position)
     OnScrolledY.raise(float(position.y() - std::exchange(currentScrollValue, position.y())));
 }
 
-void FlyoutFunctionalButtons::Initalize(Engine::Event<float>& onScrolledY, CustomScrollRect* customScrollRect,
-                                        std::function<void()> scrollToTopCallback)
+void FlyoutFunctionalButtons::Initialize(Engine::Event<float>& onScrolledY, CustomScrollRect* customScrollRect,
+                                         std::function<void()> scrollToTopCallback)
 {
     list = customScrollRect;
     initialListPosition = list->verticalNormalizedPosition();

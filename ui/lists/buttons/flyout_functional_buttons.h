@@ -35,8 +35,8 @@ public:
     using Behaviour::Behaviour;
 
     // Each time the list was filled. The place where it stands then counts as its start.
-    void Initalize(Engine::Event<float>& onScrolledY, CustomScrollRect* customScrollRect,  // sic
-                   std::function<void()> scrollToTopCallback);
+    void Initialize(Engine::Event<float>& onScrolledY, CustomScrollRect* customScrollRect,
+                    std::function<void()> scrollToTopCallback);
 
 private:
     void onScrolled(float delta);

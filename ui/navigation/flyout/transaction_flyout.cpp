@@ -52,7 +52,7 @@ void TransactionFlyout::OpenContent(Game::TransactionType type)
     if (dragger && page->handlerMover)
         dragger->topHandlerMover = page->handlerMover;
     page->Parent = this;
-    page->OnTrasnactionComplete.add({this, &TransactionFlyout::completed});
+    page->OnTransactionComplete.add({this, &TransactionFlyout::completed});
     page->Initialize(payloadTransactionData ? payloadTransactionData->Payload : nullptr);
     page->OnOpened();
 }

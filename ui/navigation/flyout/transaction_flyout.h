@@ -20,7 +20,7 @@ public:
     virtual void OnOpened() = 0;
     void Close();
 
-    Engine::Event<> OnTrasnactionComplete;  // the page raises it; the sheet closes then; sic
+    Engine::Event<> OnTransactionComplete;  // the page raises it; the sheet closes then
     TransactionFlyout* Parent = nullptr;
 };
 

@@ -46,7 +46,7 @@ void UISequence::Initialize()
     const QString text = Platform::RemoteConfigHandler::Text(Core::RemoteConfigKey::QUEUE_PRIORITY_LIST());
     if (text.isEmpty())
         return;
-    const auto table = Engine::readJson<Priorites>(text.toUtf8());
+    const auto table = Engine::readJson<Priorities>(text.toUtf8());
     if (table.error)
         Log::error(table.error->toString());
     else if (table.value)

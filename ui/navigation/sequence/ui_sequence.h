@@ -25,7 +25,7 @@ struct SequenceAction {
     std::function<Engine::Task<Outcome>()> Task;
 };
 
-struct Priorites {  // sic
+struct Priorities {
     std::optional<Engine::OrderedMap<qint32>> UIPriorities;
     static void Fields(auto& model, auto& field) { field("priorities", model.UIPriorities); }
 };

@@ -19,7 +19,7 @@ void ShakeToggle::onFrame(float frameTime)
     const QVector3D acceleration = Engine::Motion::instance().acceleration();
     lowPassValue += (acceleration - lowPassValue) * std::clamp(lowPassFilterFactor, 0.0f, 1.0f);
     const bool isShaken = (acceleration - lowPassValue).length() >= shakeDetectionThreshold;
-    if (!isShaken || secondsSinceShake < double(shakeDetectionRefactoryPeriodSeconds))
+    if (!isShaken || secondsSinceShake < double(shakeDetectionRefractoryPeriodSeconds))
         return;
     secondsSinceShake = 0;
     OnShake.raise();

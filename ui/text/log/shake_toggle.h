@@ -13,7 +13,7 @@ class ShakeToggle : public Engine::Behaviour {
     Q_PROPERTY(float accelerometerUpdateInterval MEMBER accelerometerUpdateInterval FINAL)  // seconds
     Q_PROPERTY(float lowPassKernelWidthInSeconds MEMBER lowPassKernelWidthInSeconds FINAL)
     Q_PROPERTY(float shakeDetectionThreshold MEMBER shakeDetectionThreshold FINAL)  // multiples of gravity
-    Q_PROPERTY(float shakeDetectionRefactoryPeriodSeconds MEMBER shakeDetectionRefactoryPeriodSeconds FINAL)
+    Q_PROPERTY(float shakeDetectionRefractoryPeriodSeconds MEMBER shakeDetectionRefractoryPeriodSeconds FINAL)
 
 public:
     using Engine::Behaviour::Behaviour;
@@ -27,7 +27,7 @@ private:
     float accelerometerUpdateInterval = 1.0f / 60;
     float lowPassKernelWidthInSeconds = 1;
     float shakeDetectionThreshold = 2;
-    float shakeDetectionRefactoryPeriodSeconds = 1;  // sic
+    float shakeDetectionRefractoryPeriodSeconds = 1;
     float lowPassFilterFactor = 0;
     QVector3D lowPassValue;
     double secondsSinceShake = 0;  // the first second after the start counts as one

@@ -1,19 +1,19 @@
 #pragma once
 #include "core/session/mirror.h"
-#include "game/account/anouncement_service.h"
+#include "game/account/announcement_service.h"
 
 namespace Account {
 
-class AnouncementService : public Game::IAnouncementService, public Engine::Owner {
+class AnnouncementService : public Game::IAnnouncementService, public Engine::Owner {
 public:
-    AnouncementService();
+    AnnouncementService();
     Engine::Stream<AnnouncementList> AnnouncementModel() const override { return announcements; }
-    Engine::Task<AnnouncementsResponse> GetAnouncements(Engine::CancellationToken token) override;
+    Engine::Task<AnnouncementsResponse> GetAnnouncements(Engine::CancellationToken token) override;
     void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
     QString ANOUNCEMENT_URL;
-    Core::BackendCalls::Mirror<AnnouncementList> announcements{&IAnouncementService::GetAnouncements, 0,
+    Core::BackendCalls::Mirror<AnnouncementList> announcements{&IAnnouncementService::GetAnnouncements, 0,
                                                                Core::BackendCalls::Record::Of::Everybody};
 };
 

@@ -8,14 +8,14 @@
 namespace Game {
 
 // The news of the game, fetched at the start and after every sign-in.
-class IAnouncementService : public virtual Core::IService {  // sic
+class IAnnouncementService : public virtual Core::IService {
 public:
-    using AnnouncementList = QList<Anouncement>;
+    using AnnouncementList = QList<Announcement>;
     using AnnouncementsResponse = Server::HttpResponseWithContent<AnnouncementList>;
 
     // Every fetch publishes: a failed one the empty list.
     virtual Engine::Stream<AnnouncementList> AnnouncementModel() const = 0;
-    virtual Engine::Task<AnnouncementsResponse> GetAnouncements(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<AnnouncementsResponse> GetAnnouncements(Engine::CancellationToken token) = 0;
 };
 
 }  // namespace Game

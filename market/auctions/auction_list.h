@@ -64,7 +64,7 @@ private:
     Engine::Task<> askForOthers(Engine::CancellationToken token);
     void askForVenues();
     QStringList missingVenues() const;
-    Engine::Task<Game::Auction> withFreshBids(Game::Auction auction, Engine::CancellationToken token);
+    Engine::Task<> takeFreshBids(Game::Auction auction, Engine::CancellationToken token);
     Engine::Task<> reload();
     void buildRows();
     void buildRowsInPlace();

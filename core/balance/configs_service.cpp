@@ -2,6 +2,7 @@
 
 #include "core/balance/balance_transformations.h"
 #include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
 #include "engine/text/logging.h"
 #include "server/config/server_connection_config.h"
 #include "server/models/configs.h"
@@ -119,6 +120,8 @@ Engine::Task<BalanceResponse> ConfigsService::fetch()
         forEachPicture(*content, [&](const QString& picture, Engine::Texture& icon) { icon = known.value(picture); });
     }
 
+    if (content->FeatureSetVersion)
+        SettingsKey::MINIMUM_VERSION.SetValue(content->FeatureSetVersion->MinVersion);
     cache.PutIntoCache(address, std::make_shared<CachedConfig>(result));
     configs.set(content);
     loadPictures(content);

@@ -37,6 +37,7 @@ const SettingsKey SettingsKey::ONLINE_TUTORIAL_STEP_KEY(QStringLiteral("TUTORIAL
 const SettingsKey SettingsKey::ONLINE_TUTORIAL_DONE_KEY(QStringLiteral("TUTORIAL_DONE"), true);
 const SettingsKey SettingsKey::DEPRACATED_OFFLINE_TUTORIAL_STEP_KEY(QStringLiteral("OFFLINE_TUTORIAL_STEPS"), true);
 const SettingsKey SettingsKey::DEPRACATED_ONLINE_TUTORIAL_STEP_KEY(QStringLiteral("TUTORIAL_STEPS"), true);
+const SettingsKey SettingsKey::MINIMUM_VERSION(QStringLiteral("minimum-version"), false);
 const SettingsKey SettingsKey::LANGUAGE_SAVE_KEY(QStringLiteral("LANGUAGE_SAVE_KEY"), false);
 const SettingsKey SettingsKey::LOCALE_ETAG_KEY(QStringLiteral("LOCALE_ETAG"), false);
 const SettingsKey SettingsKey::LAST_SAVED_LOCALE_CODE(QStringLiteral("LAST_SAVED_LOCALE_CODE"), false);

@@ -42,6 +42,7 @@ public:
     static const SettingsKey ONLINE_TUTORIAL_DONE_KEY;
     static const SettingsKey DEPRACATED_OFFLINE_TUTORIAL_STEP_KEY;
     static const SettingsKey DEPRACATED_ONLINE_TUTORIAL_STEP_KEY;
+    static const SettingsKey MINIMUM_VERSION;  // that the backend still serves
     static const SettingsKey LANGUAGE_SAVE_KEY;
     static const SettingsKey LOCALE_ETAG_KEY;
     static const SettingsKey LAST_SAVED_LOCALE_CODE;

@@ -3,6 +3,7 @@
 #include "core/assets/assets_service.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
 #include "engine/async/patience.h"
 #include "engine/text/logging.h"
 #include "engine/text/text_format.h"
@@ -21,20 +22,16 @@ using Game::PopupIdentifier;
 namespace Account {
 namespace {
 
+// Without the balance, by what it last said.
 bool isUpdateRequired(const Core::BalanceConfig& config)
 {
-    if (!config)
-        return false;
-    if (!config->FeatureSetVersion) {
-        Log::error("Failed to check an app version compatibility due to FeatureSetVersion is null");
-        return false;
-    }
     const auto* const server = Core::GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>();
     if (!server) {
         Log::error("Failed to check an app version compatibility due to serverConnectionConfig is null");
         return false;
     }
-    const int required = config->FeatureSetVersion->MinVersion;
+    const int required = config && config->FeatureSetVersion ? config->FeatureSetVersion->MinVersion
+                                                             : Core::SettingsKey::MINIMUM_VERSION.GetValue(0);
     const int supported = server->ApiVersionSupport();
     if (required <= supported)
         return false;

@@ -9,11 +9,11 @@ DashboardActivities {
     scrollConflictManager: conflict
     objectPool: feed.list
     emptyNote: nothing
-    loadFailed: failed
     loader: loading
     rowHolder: ActivitiesListItemWithContent { anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1" }
     offerRow: OfferRow {}
     activityRow: ActivityRow {}
+    failedRow: LoadFailed { stretch: false; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; sizeDelta: "0x1200" }
     components: ListLoadingIndicator { id: loading }
 
     NothingHere { id: nothing; glyph: "bell-sleep"; titleKey: "dashboard_activity_empty_title"; textKey: "dashboard_activity_empty_text" }
@@ -26,5 +26,4 @@ DashboardActivities {
         offsetMax: "-36,-12"
         components: ScrollConflictManager { id: conflict }
     }
-    LoadFailed { id: failed }
 }

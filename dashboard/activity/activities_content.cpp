@@ -3,6 +3,7 @@
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
+#include "engine/async/patience.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
@@ -46,7 +47,7 @@ void ActivitiesContent::OnTabOpen()
     Tab::OnTabOpen();
     objectPool->Clear();
     emptyNote->setActive(false);
-    loadFailed->Hide();
+    hasTried = false;
     open();
 }
 
@@ -61,30 +62,30 @@ Engine::Task<> ActivitiesContent::load()
     UI::succeeded(co_await balance, token);
     UI::succeeded(co_await offers, token);
     UI::succeeded(co_await feed, token);
+    if (!token.isCancelled())
+        hasTried = true;
 }
 
 Engine::Task<> ActivitiesContent::open()
 {
     const Engine::CancellationToken token = CTS().token();
-    co_await load();
+    co_await Engine::endsWithin(load(), Engine::PATIENCE, token);
     if (token.isCancelled())
         co_return;
 
     Platform::AnalyticsLogger::LogEvent(Platform::AnalyticsLogger::Events::PLAYER_ACTIVITY_TAB);
-    loader->OnStop();
-    loadFailed->Show([this] { return load(); });  // unless there are lists to show
-    const auto activities = service<Game::IActivitiesService>()->Activities();
-    const auto offers = service<Game::IOffersService>()->Offers();
+    // What has not come yet follows.
+    const auto activities = Engine::orNothing(service<Game::IActivitiesService>()->Activities(), 0);
+    const auto offers = Engine::orNothing(service<Game::IOffersService>()->Offers(), 0);
     const auto balance = service<Core::IConfigsService>()->Configs().stream();
-    Disposables() += Engine::combineLatest(activities, offers, balance).subscribe([this](const auto& latest) {
-        const auto& [activities, offerList, config] = latest;
-        if (!activities || !offerList) {
-            Engine::Log::error("Null offers or activities");
-            return;
-        }
-        setLastSeenDate(*offerList);
-        setUp(*activities, *offerList, config);
-    });
+    const auto show = [this](const auto& latest) {
+        const auto& [activities, offerList, config, isTried] = latest;
+        const bool hasFeed = activities && config && config->Activities;
+        const auto offers = offerList.value_or(Game::IOffersService::OfferList());
+        setLastSeenDate(offers);
+        setUp(hasFeed ? *activities : QList<Game::Activity>(), offers, config, hasFeed && offerList);
+    };
+    Disposables() += Engine::combineLatest(activities, offers, balance, hasTried.stream()).subscribe(show);
 }
 
 void ActivitiesContent::setLastSeenDate(const QList<Game::Offers::Offer>& offers)
@@ -98,7 +99,7 @@ void ActivitiesContent::setLastSeenDate(const QList<Game::Offers::Offer>& offers
 }
 
 void ActivitiesContent::setUp(const QList<Game::Activity>& feed, const QList<Game::Offers::Offer>& offers,
-                              const Core::BalanceConfig& config)
+                              const Core::BalanceConfig& config, bool isComplete)
 {
     UI::RowStack<FeedEntry> entries;
     const auto add = [&](const Engine::Template& content, double height, double gap,
@@ -139,8 +140,12 @@ void ActivitiesContent::setUp(const QList<Game::Activity>& feed, const QList<Gam
             });
     }
 
-    loadFailed->Hide();
-    emptyNote->setActive(entries.Count() == 0);
+    if (isComplete || hasTried.value())
+        loader->OnStop();
+    if (!isComplete && hasTried.value())
+        add(failedRow, UI::rowHeightOf(failedRow), 0,
+            [this](Engine::Behaviour* row) { row->get<UI::LoadFailure>()->Show([this] { return load(); }); });
+    emptyNote->setActive(isComplete && entries.Count() == 0);
     const double scrolled = content->anchoredPosition().y();
     objectPool->Clear();
     objectPool->Setup(entries.Items(), [](Engine::Behaviour* holder, const FeedEntry& entry) {

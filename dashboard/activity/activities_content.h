@@ -17,11 +17,11 @@ class ActivitiesContent : public UI::Tab {
     QML_NAMED_ELEMENT(DashboardActivities)
     LAYOUT_PART(UI::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Behaviour, emptyNote)
-    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(UI::ListLoadingIndicator, loader)
     LAYOUT_TEMPLATE(rowHolder)  // an ActivitiesListItemWithContent
     LAYOUT_TEMPLATE(offerRow)
     LAYOUT_TEMPLATE(activityRow)
+    LAYOUT_TEMPLATE(failedRow)  // a LoadFailure, below what has come
 
 public:
     using Tab::Tab;
@@ -36,7 +36,9 @@ private:
     Engine::Task<> load();
     void setLastSeenDate(const QList<Game::Offers::Offer>& offers);
     void setUp(const QList<Game::Activity>& feed, const QList<Game::Offers::Offer>& offers,
-               const Core::BalanceConfig& config);
+               const Core::BalanceConfig& config, bool isComplete);
+
+    Engine::Property<bool> hasTried{false};  // to load everything
 };
 
 }  // namespace Dashboard

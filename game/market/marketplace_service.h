@@ -32,7 +32,7 @@ public:
     // The balance is fresh when it returns; a new list follows.
     virtual Engine::Task<PlaceBidResponse> PostPlaceBid(QString venueID, QString auctionID, Engine::BigInteger bidValue,
                                                         Engine::CancellationToken token) = 0;
-    // With its bids. No error and no content for an auction that is not listed.
+    // As the list tells of it. No error and no content for an auction that is not listed.
     virtual Engine::Task<AuctionResponse> GetAuctionById(QString id, Engine::CancellationToken token) = 0;
 };
 

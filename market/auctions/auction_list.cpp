@@ -3,7 +3,7 @@
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_key.h"
-#include "engine/async/waits.h"
+#include "engine/async/patience.h"
 #include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -91,21 +91,24 @@ Engine::Task<> AuctionList::take(std::optional<Auctions> list)
     newest.cancel();
     newest = Engine::CancellationSource(this);
     const Engine::CancellationToken token = newest.token();
-    std::vector<Engine::Task<Auction>> refreshes;
-    for (const Auction& auction : list.value_or(Auctions()))
-        refreshes.push_back(withFreshBids(auction, token));
-    std::vector<Auction> fresh = co_await Engine::whenAll(std::move(refreshes));
-    if (token.isCancelled())
-        co_return;
-    const bool wereAny = !fresh.empty();
-    std::erase_if(fresh, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
+    Auctions running = list.value_or(Auctions());
+    const bool wereAny = !running.isEmpty();
+    running.removeIf([now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
     // Where all have ended, the next answer tells whether others have begun.
-    if (wereAny && fresh.empty())
+    if (wereAny && running.isEmpty())
         co_return;
-    auctions = std::move(fresh);
-    if (std::ranges::any_of(*auctions, [this](const Auction& auction) { return !venues.contains(auction.VenueID); }))
+    auctions.emplace(running.begin(), running.end());
+    if (std::ranges::any_of(running, [this](const Auction& auction) { return !venues.contains(auction.VenueID); }))
         askForVenues();
-    buildRowsInPlace();
+    std::vector<Engine::Task<>> bids;
+    for (const Auction& auction : running) {
+        // Only where the player has bid do the bids decide anything.
+        if (auction.HasBidder(service<Game::IPlayerService>()->CurrentPlayerID()))
+            bids.push_back(takeFreshBids(auction, token));
+    }
+    co_await Engine::endsWithin(Engine::whenAll(std::move(bids)), Engine::PATIENCE, token);
+    if (!token.isCancelled())
+        buildRowsInPlace();
 }
 
 void AuctionList::askForVenues()
@@ -130,17 +133,17 @@ QStringList AuctionList::missingVenues() const
     return missing;
 }
 
-// Only where the player has bid do the bids decide anything.
-Engine::Task<Auction> AuctionList::withFreshBids(Auction auction, Engine::CancellationToken token)
+Engine::Task<> AuctionList::takeFreshBids(Auction auction, Engine::CancellationToken token)
 {
-    if (!auction.HasBidder(service<Game::IPlayerService>()->CurrentPlayerID()))
-        co_return auction;
     const auto response = co_await marketplaceService->GetBids(auction.VenueID, auction.ID, token);
-    if (response.Content)
-        auction.Bids = *response.Content;
-    else if (!token.isCancelled() && !response.HasNoErrors())
+    if (token.isCancelled())
+        co_return;
+    if (!response.HasNoErrors())
         Engine::Log::error("Failed to load auction bid data due to: {0}", textOf(response.Error));
-    co_return auction;
+    if (!response.Content)
+        co_return;
+    std::ranges::find(*auctions, auction)->Bids = *response.Content;
+    buildRowsInPlace();
 }
 
 Engine::Task<> AuctionList::reload()

@@ -63,7 +63,7 @@ private:
     Engine::Task<> take(std::optional<Auctions> list);
     void askForVenues();
     QStringList missingVenues() const;
-    Engine::Task<Game::Auction> withFreshBids(Game::Auction auction, Engine::CancellationToken token);
+    Engine::Task<> takeFreshBids(Game::Auction auction, Engine::CancellationToken token);
     Engine::Task<> reload();
     void buildRows();
     void buildRowsInPlace();

@@ -45,10 +45,14 @@ void AuctionPropertyFlyout::onOpened()
     showVenue();
     level.Subscribe([this](const auto&) { showVenue(); }).untilHidden(this);
     const auto refresh = [this](qint64) {
-        if (!IsClosing())
-            auction.Doubt();
+        if (IsClosing())
+            return;
+        auction.Doubt();
+        bids.Doubt();
     };
-    auction.Subscribe([this](const Latest& latest) { show(latest); }).untilHidden(this);
+    Engine::combineLatest(auction.Stream(), Engine::orNothing(bids))
+        .subscribe([this](const auto& latest) { show(std::get<0>(latest), std::get<1>(latest)); })
+        .untilHidden(this);
     Engine::interval(REFRESH_UPDATE_SECONDS_RATE).subscribe(refresh).untilHidden(this);
 }
 
@@ -82,45 +86,29 @@ Engine::Task<Server::HttpResponseWithContent<AuctionPropertyFlyout::Latest>> Auc
     const auto answer = co_await service<Game::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, {});
     Server::HttpResponseWithContent<Latest> latest(answer);
     latest.Error = answer.Error;
-    if (answer.Content)
-        latest.SetContent(Latest{answer.Content, co_await profilesOf(answer.Content->Bids)});
-    else if (answer.HasNoErrors())
-        latest.SetContent(Latest());
+    if (answer.HasNoErrors())
+        latest.SetContent(answer.Content);
     co_return latest;
 }
 
-void AuctionPropertyFlyout::show(const Latest& latest)
+void AuctionPropertyFlyout::show(Latest latest, const std::optional<QList<Game::Bid>>& told)
 {
-    if (!latest.Auction)
+    if (!latest)
         return end();
-    auctionViewModel->MinimumBid = latest.Auction->MinimumBid;
-    auctionViewModel->MaximumBid = latest.Auction->MaximumBid;
-    biddersInfo->Initialize(latest.Auction->Bids, latest.Bidders, CTS().token());
-    auctionInfo->Initialize(*latest.Auction);
+    // Bids only rise: the auction may tell of a newer one.
+    const qint64 highest = latest->HighestBid() ? latest->HighestBid()->Amount : 0;
+    if (told && std::ranges::any_of(*told, [=](const Game::Bid& bid) { return bid.Amount >= highest; }))
+        latest->Bids = *told;
+    auctionViewModel->MinimumBid = latest->MinimumBid;
+    auctionViewModel->MaximumBid = latest->MaximumBid;
+    biddersInfo->Initialize(latest->Bids);
+    auctionInfo->Initialize(*latest);
     if (!isBidBound)
         isBidBound = bindBid();
     if (std::exchange(isFilled, true))
         return;
     showShares();
     showSections();
-}
-
-// Of those who are shown, each once.
-Engine::Task<BiddersInfo::Profiles> AuctionPropertyFlyout::profilesOf(QList<Game::Bid> bids)
-{
-    std::map<QString, Engine::Task<Game::IPlayerService::ProfileResponse>> requests;
-    for (const Game::Bid& bid : BiddersInfo::TopBids(bids)) {
-        if (!requests.contains(bid.Bidder))
-            requests[bid.Bidder] =
-                service<Game::IPlayerService>()->GetPlayerProfileByIDWithoutAvatar(bid.Bidder, CTS().token());
-    }
-    BiddersInfo::Profiles profiles;
-    for (const auto& request : requests) {
-        const auto response = co_await request.second;
-        if (response.Content)
-            profiles.insert(request.first, *response.Content);
-    }
-    co_return profiles;
 }
 
 void AuctionPropertyFlyout::showVenue()

@@ -2,6 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "game/changes.h"
 #include "game/market/auction_payload.h"
+#include "game/market/marketplace_service.h"
 #include "game/property/property_level_service.h"
 #include "market/card/auction_info.h"
 #include "market/card/bidders_info.h"
@@ -36,17 +37,13 @@ protected:
     void onClosed() override;
 
 private:
-    struct Latest {
-        std::optional<Game::Auction> Auction;  // none when it has ended
-        BiddersInfo::Profiles Bidders;
-    };
+    using Latest = std::optional<Game::Auction>;  // none when it has ended
 
     Engine::TimeSpan timeLeft() const;
     void showTime();
     Engine::Task<Server::HttpResponseWithContent<Latest>> askLatest();
-    void show(const Latest& latest);
+    void show(Latest latest, const std::optional<QList<Game::Bid>>& told);
     void end();
-    Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Game::Bid> bids);
     void showVenue();
     void showShares();
     bool bindBid();
@@ -58,6 +55,11 @@ private:
         [this] { return service<Game::IPropertyLevelService>()->GetPropertyLevel(payload->ID, {}); },
         Game::Holds::Shares};
     UI::ViewMirror<Latest> auction{[this] { return askLatest(); }, Game::Holds::Auctions};
+    Core::BackendCalls::Mirror<QList<Game::Bid>> bids{
+        [this] {
+            return bids.Keep(service<Game::IMarketplaceService>()->GetBids(payload->ID, payload->Auction.ID, {}));
+        },
+        Game::Holds::Auctions};
     bool isFilled = false;
     bool isBidBound = false;
     Engine::Slot tick;

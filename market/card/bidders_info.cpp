@@ -1,5 +1,6 @@
 #include "market/card/bidders_info.h"
 
+#include "engine/async/patience.h"
 #include "game/account/profile_payload.h"
 #include "game/navigation/screen_identifiers.h"
 #include "market/shared/trader.h"
@@ -8,6 +9,7 @@
 #include "ui/text/amounts.h"
 
 using Game::Bid;
+using Game::Profile::PlayerProfile;
 
 namespace Market {
 
@@ -17,26 +19,26 @@ void Bidder::onCreated()
     onClick.add({this, &Bidder::OpenProfile});
 }
 
-void Bidder::Set(const Payload& newPayload, const Engine::CancellationToken& ct)
+void Bidder::Set(const Bid& bid, const Engine::Stream<PlayerProfile>& profile)
 {
+    amountText->setText(u'~' + UI::Amounts::shortCash(bid.Amount));
     // The list is filled every few seconds, and a picture that loads anew blinks.
-    if (!payload || payload->PlayerID != newPayload.PlayerID)
-        bidderAvatar->LoadAvatar(newPayload.PlayerAvatarUrl, ct, newPayload.PlayerLevel);
-    payload = newPayload;
-    background->setActive(payload->PlayerID == service<Game::IPlayerService>()->CurrentPlayerID());
-    biderNameText->SetOutsideText(payload->PlayerName);
-    amountText->setText(u'~' + UI::Amounts::shortCash(payload->BidAmount));
+    if (std::exchange(playerID, bid.Bidder) == bid.Bidder)
+        return;
+    background->setActive(playerID == service<Game::IPlayerService>()->CurrentPlayerID());
+    news = Engine::orNothing(profile, 0).subscribe([this](const std::optional<PlayerProfile>& known) {
+        const PlayerProfile player = known.value_or(PlayerProfile());
+        biderNameText->SetOutsideText(player.Name);
+        bidderAvatar->LoadAvatar(player.PrimaryAvatarUrl(), {}, player.Level);
+    });
 }
 
 void Bidder::OpenProfile()
 {
-    if (!payload)
-        return;
     UI::ScreensController* const navigator = UI::ScreensController::Instance();
-    const bool isOwn = payload->PlayerID == service<Game::IPlayerService>()->CurrentPlayerID();
-    const auto back =
-        std::make_shared<Game::ProfileScreenPayload>(payload->PlayerID, Game::ScreenIdentifier::MarketplaceScreen,
-                                                     navigator->CurrentScreenReference()->ScreenPayload());
+    const bool isOwn = playerID == service<Game::IPlayerService>()->CurrentPlayerID();
+    const auto back = std::make_shared<Game::ProfileScreenPayload>(
+        playerID, Game::ScreenIdentifier::MarketplaceScreen, navigator->CurrentScreenReference()->ScreenPayload());
     navigator->OpenScreen(
         isOwn ? Game::ScreenIdentifier::ProfileScreen : Game::ScreenIdentifier::OtherPlayerProfileScreen, back, false);
 }
@@ -47,22 +49,27 @@ QList<Bid> BiddersInfo::TopBids(QList<Bid> bids)
     return bids.mid(0, MOST_ROWS);
 }
 
-void BiddersInfo::Initialize(const QList<Bid>& bids, const Profiles& players, const Engine::CancellationToken& ct)
+void BiddersInfo::Initialize(const QList<Bid>& bids)
 {
     setActive(true);
     noBids->setActive(bids.isEmpty());
     std::size_t used = 0;
     for (const Bid& bid : TopBids(bids)) {
-        const auto player = players.find(bid.Bidder);
-        if (player == players.end())
-            continue;
         if (used == rows.size())
             rows.push_back(Engine::Scene::instance().copy<Bidder>(bidderElement, biddersParent));
         rows[used]->setActive(true);
-        rows[used++]->Set({player->PlayerID, player->PrimaryAvatarUrl(), player->Level, player->Name, bid.Amount}, ct);
+        rows[used++]->Set(bid, profileOf(bid.Bidder));
     }
     for (; used < rows.size(); ++used)
         rows[used]->setActive(false);
+}
+
+Engine::Stream<PlayerProfile> BiddersInfo::profileOf(const QString& player)
+{
+    const auto ask = [this, player] {
+        return profiles.at(player).Keep(service<Game::IPlayerService>()->GetPlayerProfileByIDWithoutAvatar(player, {}));
+    };
+    return profiles.try_emplace(player, ask).first->second;
 }
 
 }  // namespace Market

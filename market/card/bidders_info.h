@@ -1,4 +1,5 @@
 #pragma once
+#include "core/session/mirror.h"
 #include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "engine/ui/input/button.h"
@@ -19,24 +20,17 @@ class Bidder : public Engine::Button {
     LAYOUT_PART(UI::ExtendedText, amountText)
 
 public:
-    struct Payload {
-        QString PlayerID;
-        QString PlayerAvatarUrl;
-        qint32 PlayerLevel = 0;
-        QString PlayerName;
-        qint64 BidAmount = 0;
-    };
-
     using Button::Button;
 
-    void Set(const Payload& newPayload, const Engine::CancellationToken& ct);
+    void Set(const Game::Bid& bid, const Engine::Stream<Game::Profile::PlayerProfile>& profile);
     void OpenProfile();
 
 protected:
     void onCreated() override;
 
 private:
-    std::optional<Payload> payload;
+    QString playerID;
+    Engine::Slot news;  // of the profile
 };
 
 // The five highest bids of an auction, the highest first. Its layout is BiddersSection.
@@ -48,19 +42,18 @@ class BiddersInfo : public Engine::Behaviour {
     LAYOUT_TEMPLATE(bidderElement)
 
 public:
-    using Profiles = QHash<QString, Game::Profile::PlayerProfile>;  // by the players' ids
-
     static constexpr qsizetype MOST_ROWS = 5;
 
     using Behaviour::Behaviour;
 
-    // Equal amounts keep their order.
-    static QList<Game::Bid> TopBids(QList<Game::Bid> bids);
-
-    // A bid without a profile gets no row.
-    void Initialize(const QList<Game::Bid>& bids, const Profiles& players, const Engine::CancellationToken& ct);
+    void Initialize(const QList<Game::Bid>& bids);
 
 private:
+    // Equal amounts keep their order.
+    static QList<Game::Bid> TopBids(QList<Game::Bid> bids);
+    Engine::Stream<Game::Profile::PlayerProfile> profileOf(const QString& player);
+
+    std::map<QString, Core::BackendCalls::Mirror<Game::Profile::PlayerProfile>> profiles;  // each asked for once
     std::vector<Bidder*> rows;
 };
 

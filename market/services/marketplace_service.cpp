@@ -45,15 +45,9 @@ MarketplaceService::GetAuctionById(QString id, Engine::CancellationToken token)
     AuctionResponse response = Server::handleResponse<Game::Auction, Server::CallError, WireList>(
         *exchange, Server::CallError::Unspecified,
         [&](const std::optional<WireList>& list) { return toAuction(list, id); });
-    if (response.Content) {
-        const BidsResponse bids = co_await GetBids(response.Content->VenueID, id, token);
-        // Those of the list stay when theirs cannot be had: a leader must not bid against himself.
-        if (bids.Content)
-            response.Content->Bids = *bids.Content;
-    } else if (response.HasNoErrors()) {
-        // The known list may still hold it.
+    // The known list may still hold it.
+    if (!response.Content && response.HasNoErrors())
         auctionsModel.Doubt();
-    }
     co_return response;
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/session/backend_calls.h"
 #include "core/settings/settings_service.h"
+#include "engine/async/patience.h"
 #include "engine/device/platform.h"
 #include "engine/text/addresses.h"
 #include "engine/text/culture.h"
@@ -85,16 +86,31 @@ Engine::Task<Game::IOffersService::OffersResponse> OffersService::fetchOffers(En
         if (offer.GetVenue() && !venueIds.contains(offer.GetVenue()->Id))
             venueIds += offer.GetVenue()->Id;
     }
-    if (!venueIds.isEmpty()) {
-        const auto views = co_await service<Game::IPortfolioService>()->GetPropertiesStateView(venueIds, token);
-        if (!views.Content)
-            offers.Doubt();  // the levels are still to come
-        for (Game::Offers::Offer& offer : *response.Content) {
-            if (views.Content && offer.GetVenue())
-                offer.PropertyLevel = views.Content->value(offer.GetVenue()->Id).CurrentLevel();
-        }
-    }
+    if (venueIds.isEmpty())
+        co_return response;
+    const Engine::Task<OfferList> withLevels = addLevels(*response.Content, venueIds);
+    if (const auto complete = co_await Engine::orNothing(withLevels))
+        response.SetContent(*complete);
+    else
+        tellLater(withLevels, offers.Word());
     co_return response;
+}
+
+Engine::Task<Game::IOffersService::OfferList> OffersService::addLevels(OfferList list, QStringList venueIds)
+{
+    const auto views = co_await service<Game::IPortfolioService>()->GetPropertiesStateView(venueIds, {});
+    if (!views.Content)
+        offers.Doubt();  // the levels are still to come
+    for (Game::Offers::Offer& offer : list) {
+        if (views.Content && offer.GetVenue())
+            offer.PropertyLevel = views.Content->value(offer.GetVenue()->Id).CurrentLevel();
+    }
+    co_return list;
+}
+
+Engine::Task<> OffersService::tellLater(Engine::Task<OfferList> withLevels, std::function<void(const OfferList&)> tell)
+{
+    tell(co_await withLevels);
 }
 
 Engine::Task<Game::IOffersService::MakeResponse> OffersService::MakeOffer(QString sellerId, QString venueId,

@@ -30,6 +30,8 @@ private:
     using RulesResponse = Server::HttpResponseWithContent<Game::Offers::PropertyOffers>;
     Engine::Task<RulesResponse> fetchRules();
     Engine::Task<OffersResponse> fetchOffers(Engine::CancellationToken token);
+    Engine::Task<OfferList> addLevels(OfferList list, QStringList venueIds);
+    static Engine::Task<> tellLater(Engine::Task<OfferList> withLevels, std::function<void(const OfferList&)> tell);
     QString addressOf(const QString& offerId, const char* answer) const;
     // A new list follows every answer; nobody waits for it.
     template <class Response>

@@ -2,6 +2,7 @@
 
 #include "core/config/remote/remote_config_key.h"
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "game/account/quests_service.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/navigation/screen_identifiers.h"
@@ -21,11 +22,14 @@ void OfferedTasks::Follow(const Engine::Owner* view, const Engine::Action<>& sho
     Platform::RemoteConfigHandler::GetValue(RemoteKey::BEGINNER_TASKS(), hasQuest);
     if (!hasQuest)
         return followChallenges(view, show);
-    m_questNews = service<Game::IQuestsService>()
-                      ->Quests()
-                      .subscribe([this, view, show](const Game::BeginnerTask& tasks) {
-                          m_areForBeginners = tasks.Beginner && !tasks.Beginner->State.Claimed;
-                          m_areForBeginners ? show() : followChallenges(view, show);
+    m_questNews = Engine::orNothing(service<Game::IQuestsService>()->Quests())
+                      .subscribe([this, view, show](const std::optional<Game::BeginnerTask>& tasks) {
+                          m_areForBeginners = tasks && tasks->Beginner && !tasks->Beginner->State.Claimed;
+                          if (!m_areForBeginners)
+                              return followChallenges(view, show);
+                          m_challengesNews.clear();
+                          m_challenges.reset();
+                          show();
                       })
                       .untilHidden(view);
 }

@@ -35,12 +35,10 @@ Engine::Task<> AchievementsContent::getAchievements()
     const Engine::CancellationToken token = CTS().token();
     const QString playerId = service<Game::IPlayerService>()->CurrentPlayerID();
     const auto response = co_await service<Game::IAchievementService>()->GetAchievements(playerId, token);
-    if (token.isCancelled())
+    if (UI::succeeded(response, token) || token.isCancelled() || !loader->IsLoading())
         co_return;
     loader->OnStop();
-    const bool isKnown = !spawned.empty() || emptyNote->isActive();
-    if (!UI::succeeded(response, token) && !isKnown)
-        loadFailed->Show([this] { return getAchievements(); });
+    loadFailed->Show([this] { return getAchievements(); });
 }
 
 void AchievementsContent::showAchievementsData(const Game::Achievements& achievements, const Core::Config& configs)

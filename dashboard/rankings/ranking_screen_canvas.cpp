@@ -2,7 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/rankings/ranking_screen_tab.h"
-#include "engine/reactive/operators.h"
+#include "engine/async/patience.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/screen_identifiers.h"
@@ -55,7 +55,8 @@ void RankingScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& payload)
     timer->setActive(false);
     loader->setActive(backButton->isActive());
     auto* const player = service<Game::IPlayerService>();
-    const auto isGuest = Engine::map(player->PlayerProfileModel(), [](const auto& profile) { return profile.IsGuest; });
+    const auto isGuest = Engine::map(Engine::orNothing(player->PlayerProfileModel()),
+                                     [](const auto& profile) { return profile && profile->IsGuest; });
     Engine::distinct(isGuest).subscribe([this](bool guest) { show(guest); }).untilHidden(this);
     player->GetCurrentPlayerProfile(CTS().token());
 }

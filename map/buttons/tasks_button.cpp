@@ -36,11 +36,9 @@ Engine::Task<> TasksButton::Initialize(const Engine::Owner* screen, Game::Screen
 void TasksButton::show()
 {
     auto* const button = get<Engine::Button>();
-    if (offered.Challenges()) {
-        const TasksBadge badge = TasksBadge::Of(*offered.Challenges());
-        notificationParent->setActive(badge.IsShown);
-        notification->setText(badge.Count ? QString::number(*badge.Count) : QString());
-    }
+    const TasksBadge badge = offered.Challenges() ? TasksBadge::Of(*offered.Challenges()) : TasksBadge();
+    notificationParent->setActive(badge.IsShown);
+    notification->setText(badge.Count ? QString::number(*badge.Count) : QString());
     imageLoadingIndicator->setActive(false);
     button->setInteractable(true);
     button->setActive(offered.AreAny());

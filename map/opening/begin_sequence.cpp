@@ -6,7 +6,6 @@
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
-#include "game/account/quests_service.h"
 #include "game/account/register_reminder_payload.h"
 #include "game/bank/video_rewards_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -39,7 +38,6 @@ void BeginSequence::setActions(UI::UISequence& sequence)
     const auto call = [this](Check (BeginSequence::*check)()) { return [this, check] { return (this->*check)(); }; };
     sequence.SetActions({
         {Popup::CollectRentPopup, Once, [this] { return rentGreeting.OpenRent(token); }},
-        {Popup::CollectRentPopup, Once, call(&BeginSequence::getTasks)},
         {Popup::CashRecoveryPopup, Once, [this] { return rentGreeting.OpenRecovery(token); }},
         {Popup::LevelUpPopup, Always, call(&BeginSequence::levelUpIfAvailable)},
         {Popup::RegisterReminderPopup, Once, call(&BeginSequence::checkForRegisterReminder)},
@@ -69,12 +67,6 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
         setActions(*sequence);
     token = visit;
     co_await sequence->Process(visit);
-}
-
-BeginSequence::Check BeginSequence::getTasks()
-{
-    std::ignore = co_await service<Game::IQuestsService>()->GetBeginnerTasks(token);
-    co_return nullptr;
 }
 
 BeginSequence::Check BeginSequence::levelUpIfAvailable()

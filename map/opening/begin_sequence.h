@@ -33,7 +33,6 @@ private:
 
     void setActions(UI::UISequence& sequence);
     Engine::Task<> run(Engine::Task<> before, Engine::CancellationToken visit);
-    Check getTasks();
     Check levelUpIfAvailable();
     Check checkForRegisterReminder();
     Check showRateUsPopupPlayerLevelUpdate();

@@ -159,17 +159,14 @@ void MapScreenCanvas::resetFilters() const
 
 Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationToken token)
 {
-    if (greets)
-        co_await beginSequence->OpenBeginScreens(token);
-    if (token.isCancelled())
-        co_return;
-    auto* const lootboxes = service<Game::ILootboxesService>();
-    co_await Engine::whenAll(initializeARButton(token), lootboxes->GetPromotedLootboxes(token));
-    if (token.isCancelled())
-        co_return;
+    initializeARButton(token);
     // Who presses it has left the list that the visit began with.
     const auto map = std::make_shared<Payload>(Game::MapContext::None, payload ? payload->FocusOnTarget : std::nullopt);
     tasksButton->Initialize(this, std::make_shared<Game::QuestsScreenPayload>(Game::ScreenIdentifier::MapScreen, map));
+    if (greets)
+        co_await beginSequence->OpenBeginScreens(token);
+    if (!token.isCancelled())
+        service<Game::ILootboxesService>()->GetPromotedLootboxes(token);
 }
 
 // What others have done meanwhile. The first entry loads everything anyway.

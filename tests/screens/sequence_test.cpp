@@ -82,4 +82,24 @@ TEST_F(Sequence, WhatCouldNotFindOutWhetherItIsDueRunsAgain)
     EXPECT_EQ(runs, 2);
 }
 
+TEST_F(Sequence, OneThatHangsHoldsUpNoOther)
+{
+    configure(R"({"priorities": {"WELCOME_BACK": 5, "LEVEL_UP": 1}})");
+    auto* const sequence = make<UISequence>("UISequence {}");
+    const Engine::TaskSource<Outcome> level;
+    sequence->SetActions({{PopupIdentifier::LevelUpPopup, ProcessingType::Always,
+                           [this, level] {
+                               ran += "level";
+                               return level.task();
+                           }},
+                          action(PopupIdentifier::CollectRentPopup, ProcessingType::Always, "rent")});
+    const auto run = sequence->Process();
+    pass(4);
+    EXPECT_TRUE(run.isDone());
+    EXPECT_TRUE(sequence->Process().isDone());
+    level.set(nullptr);
+    EXPECT_TRUE(sequence->Process().isDone());
+    EXPECT_EQ(ran.join(", "), "level, rent, rent, level, rent");
+}
+
 }  // namespace

@@ -1,7 +1,7 @@
 #include "ui/navigation/sequence/ui_sequence.h"
 
 #include "core/config/remote/remote_config_key.h"
-#include "engine/async/waits.h"
+#include "engine/async/patience.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
 #include "engine/ui/input/input.h"
@@ -85,19 +85,23 @@ Engine::Task<> UISequence::Process(Engine::CancellationToken token)
     for (const auto& entry : due) {
         if (token.isCancelled())
             co_return;
-        const std::shared_ptr<const SequenceAction> action = entry.second;
-        // Another run may have taken it meanwhile.
-        if (action->Type == ProcessingType::Once
-            && std::erase_if(ActionQueue, [&](const auto& queued) { return queued.second == action; }) == 0)
+        // Another run may have taken it, and still wait for its answer.
+        if (std::erase_if(ActionQueue, [&](const auto& queued) { return queued.second == entry.second; }) == 0)
             continue;
-        const Outcome outcome = co_await action->Task();
-        if (!outcome && action->Type == ProcessingType::Once)
-            ActionQueue.insert(entry);
-        if (!outcome || !*outcome)
-            continue;
-        Engine::Input::instance().uncover(SECONDS_TO_NOTICE);
-        co_await Engine::until([popup = *outcome] { return popup->IsClosed(); });
+        const Outcome outcome = co_await Engine::orNothing(perform(entry));
+        if (outcome && *outcome)
+            co_await Engine::until([popup = *outcome] { return popup->IsClosed(); });
     }
+}
+
+Engine::Task<Outcome> UISequence::perform(Actions::value_type entry)
+{
+    const Outcome outcome = co_await entry.second->Task();
+    if (!outcome || entry.second->Type == ProcessingType::Always)
+        ActionQueue.insert(entry);
+    if (outcome && *outcome)
+        Engine::Input::instance().uncover(SECONDS_TO_NOTICE);
+    co_return outcome;
 }
 
 }  // namespace UI

@@ -48,14 +48,18 @@ public:
     // Adds to those that it has. The next run leaves out those without a priority, with an error in the log.
     void SetActions(const std::vector<SequenceAction>& actions);
     // Runs each action once, and waits until its popup has closed. An action that throws ends the run, and so does the
-    // token: what has not run stays for the next one, and so does what could not find out whether it is due.
+    // token: what has not run stays for the next one, and so does what could not find out whether it is due. One that
+    // takes longer than some seconds holds up no other, and opens its popup when it is ready.
     Engine::Task<> Process(Engine::CancellationToken token = {});
 
 private:
+    using Actions = std::multimap<qint32, std::shared_ptr<const SequenceAction>>;
+
     void rank();
+    Engine::Task<Outcome> perform(Actions::value_type entry);
 
     std::vector<SequenceAction> unranked;  // those that no run has seen with priorities yet
-    std::multimap<qint32, std::shared_ptr<const SequenceAction>> ActionQueue;
+    Actions ActionQueue;
     std::optional<Engine::OrderedMap<qint32>> priorities;
 };
 

@@ -43,7 +43,7 @@ void Bidder::OpenProfile()
         isOwn ? Game::ScreenIdentifier::ProfileScreen : Game::ScreenIdentifier::OtherPlayerProfileScreen, back, false);
 }
 
-QList<Bid> BiddersInfo::TopBids(QList<Bid> bids)
+QList<Bid> BiddersInfo::topBids(QList<Bid> bids)
 {
     std::stable_sort(bids.begin(), bids.end(), [](const Bid& a, const Bid& b) { return a.Amount > b.Amount; });
     return bids.mid(0, MOST_ROWS);
@@ -54,7 +54,7 @@ void BiddersInfo::Initialize(const QList<Bid>& bids)
     setActive(true);
     noBids->setActive(bids.isEmpty());
     std::size_t used = 0;
-    for (const Bid& bid : TopBids(bids)) {
+    for (const Bid& bid : topBids(bids)) {
         if (used == rows.size())
             rows.push_back(Engine::Scene::instance().copy<Bidder>(bidderElement, biddersParent));
         rows[used]->setActive(true);

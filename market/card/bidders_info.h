@@ -50,7 +50,7 @@ public:
 
 private:
     // Equal amounts keep their order.
-    static QList<Game::Bid> TopBids(QList<Game::Bid> bids);
+    static QList<Game::Bid> topBids(QList<Game::Bid> bids);
     Engine::Stream<Game::Profile::PlayerProfile> profileOf(const QString& player);
 
     std::map<QString, Core::BackendCalls::Mirror<Game::Profile::PlayerProfile>> profiles;  // each asked for once

@@ -112,6 +112,7 @@ BeginSequence::Check BeginSequence::spawnAvailableInfoPopUpOnScreenOpen()
                                 std::make_shared<Game::InfoSplashPayload>(banner));
 }
 
+// Nothing is advertised to a player who has begun to play meanwhile.
 BeginSequence::Check BeginSequence::starerPackPopup()
 {
     // The store tells its products late.
@@ -121,8 +122,11 @@ BeginSequence::Check BeginSequence::starerPackPopup()
         co_return std::nullopt;
     auto* const packs = service<Game::IStarterPackService>();
     auto* const shop = Shop::GetService<IAPStarterPackService>();
-    const auto [configs, state, items] = co_await Engine::whenAll(
-        packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token));
+    const auto answers = co_await Engine::orNothing(Engine::whenAll(
+        packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token)));
+    if (!answers)
+        co_return std::nullopt;
+    const auto& [configs, state, items] = *answers;
     auto offers = shop->StarterPackOffers();
     if (!UI::hasContent(configs, token) || !UI::hasContent(state, token) || !offers)
         co_return std::nullopt;
@@ -154,10 +158,10 @@ BeginSequence::Check BeginSequence::starerPackPopup()
 
 BeginSequence::Check BeginSequence::promoLootboxesPopup()
 {
-    const auto promoted = co_await service<Game::ILootboxesService>()->GetPromotedLootboxes(token);
-    if (!UI::hasContent(promoted, token))
+    const auto promoted = co_await Engine::orNothing(service<Game::ILootboxesService>()->GetPromotedLootboxes(token));
+    if (!promoted || !UI::hasContent(*promoted, token))
         co_return std::nullopt;
-    const QList<Game::Lootboxes::LootboxBundle> cases = Game::Lootboxes::lootboxesForPopUp(*promoted.Content);
+    const QList<Game::Lootboxes::LootboxBundle> cases = Game::Lootboxes::lootboxesForPopUp(*promoted->Content);
     if (cases.isEmpty())
         co_return nullptr;
     co_return QueuedPopup::Open(

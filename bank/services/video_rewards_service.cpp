@@ -171,6 +171,11 @@ bool VideoRewardsService::IsClaimed(const VideoReward& reward) const
     return one && !one->IsPaid;
 }
 
+bool VideoRewardsService::IsAwaited(const VideoReward& reward) const
+{
+    return IsClaimed(reward) && find(reward)->IsAwaited;
+}
+
 bool VideoRewardsService::IsKept(const VideoReward& reward) const
 {
     const OwedPtr one = find(reward);
@@ -209,8 +214,19 @@ void VideoRewardsService::onWatched(const QString& player, const VideoReward& re
         claim(one);
 }
 
+Task<> VideoRewardsService::holdUp(OwedPtr one)
+{
+    constexpr double LONGEST_WAIT = 30;
+    one->IsAwaited = true;
+    co_await Engine::delay(LONGEST_WAIT);
+    one->IsAwaited = false;
+    if (find(one->Reward) == one && !one->IsPaid)
+        news.publish({one->Reward, VideoNews::What::Late});
+}
+
 Task<> VideoRewardsService::claim(OwedPtr one)
 {
+    holdUp(one);
     const auto* const way = wayOf(one->Reward);
     const auto prove = Engine::guard(this, [this, one](const QString& proof) {
         one->Proof = proof;

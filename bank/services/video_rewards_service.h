@@ -22,6 +22,7 @@ public:
         VideoReward Reward;
         QString Proof;        // tells whether a claim without an answer was booked; empty before the first
         bool IsPaid = false;  // and kept
+        bool IsAwaited = false;
         static void Fields(auto& model, auto& field)
         {
             field("player", model.Player);
@@ -34,6 +35,7 @@ public:
     void HookIntoEvents(Core::ServiceRegistry& game) override;
     bool Watch(const VideoReward& reward) override;
     bool IsClaimed(const VideoReward& reward) const override;
+    bool IsAwaited(const VideoReward& reward) const override;
     bool IsKept(const VideoReward& reward) const override;
     void Use(const VideoReward& reward) override;
     Engine::Stream<Game::VideoNews> News() const override { return news; }
@@ -43,6 +45,7 @@ private:
 
     void onWatched(const QString& player, const VideoReward& reward);
     Engine::Task<> claim(OwedPtr one);
+    Engine::Task<> holdUp(OwedPtr one);
     OwedPtr find(const VideoReward& reward) const;
     void save() const;
 

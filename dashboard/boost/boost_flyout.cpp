@@ -112,7 +112,7 @@ void BoostFlyout::showChoice()
     const int level = boostViewModel.DurationLevel.value();
     const bool isFree =
         !isRunning && !UI::isPaying(boostButton)
-        && !service<Game::IVideoRewardsService>()->IsClaimed({Platform::AdMediationService::FREE_BOOST});
+        && !service<Game::IVideoRewardsService>()->IsAwaited({Platform::AdMediationService::FREE_BOOST});
     for (Engine::Control* control : std::initializer_list<Engine::Control*>{slider, plusSlider, minusSlider})
         control->setInteractable(isFree);
     highlightText(level);

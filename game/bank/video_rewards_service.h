@@ -31,7 +31,7 @@ struct VideoReward {
 struct VideoNews {
     enum class What {
         Watched,  // its reward is being claimed
-        Late,     // the first claim had no answer; others follow by themselves
+        Late,     // the first claim had no answer, or half a minute is over; others follow by themselves
         Refused,
         Paid,
         Used
@@ -50,6 +50,8 @@ public:
     virtual bool Watch(const VideoReward& reward) = 0;
     // One was watched, and the backend has not answered yet.
     virtual bool IsClaimed(const VideoReward& reward) const = 0;
+    // The same for half a minute: so long waits what the video was to double, or would pay for.
+    virtual bool IsAwaited(const VideoReward& reward) const = 0;
     // One has paid for what is still to come: the next rent, doubled, or a card of the chest.
     virtual bool IsKept(const VideoReward& reward) const = 0;
     // It has come.

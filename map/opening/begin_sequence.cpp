@@ -72,7 +72,7 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
 BeginSequence::Check BeginSequence::levelUpIfAvailable()
 {
     // A video has doubled it, and it comes by itself.
-    if (service<Game::IVideoRewardsService>()->IsClaimed({Platform::AdMediationService::DOUBLE_LEVEL_REWARD}))
+    if (service<Game::IVideoRewardsService>()->IsAwaited({Platform::AdMediationService::DOUBLE_LEVEL_REWARD}))
         co_return nullptr;
     const auto profile = co_await service<Game::IPlayerService>()->GetCurrentPlayerProfile(token);
     if (token.isCancelled())

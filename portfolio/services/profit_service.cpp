@@ -28,10 +28,10 @@ Engine::Task<Game::IProfitService::RentResponse> ProfitService::GetRent(Engine::
 
 Engine::Task<Game::IProfitService::CollectResponse> ProfitService::PostRentCollect(Engine::CancellationToken ct)
 {
-    // What a video has doubled is not collected single.
+    // What a video has doubled is not collected single, unless that takes too long.
     const Game::VideoReward doubled{Platform::AdMediationService::DOUBLE_RENT};
     auto* const videos = service<Game::IVideoRewardsService>();
-    co_await Engine::until([=] { return !videos->IsClaimed(doubled); });
+    co_await Engine::until([=] { return !videos->IsAwaited(doubled); });
     const bool isDoubled = videos->IsKept(doubled);
 
     const auto send = [&](const Engine::CancellationToken& sure) {

@@ -23,6 +23,7 @@ struct Videos : Game::IVideoRewardsService {
                                                                [this] { tell(VideoNews::What::Watched); });
     }
     bool IsClaimed(const VideoReward&) const override { return isClaimed; }
+    bool IsAwaited(const VideoReward&) const override { return isClaimed; }
     bool IsKept(const VideoReward&) const override { return false; }
     void Use(const VideoReward&) override {}
     Engine::Stream<VideoNews> News() const override { return news; }

@@ -30,7 +30,6 @@ CashRecoveryPopup {
         }
         VerticalGroup {
             id: withAssistant
-            active: false
             spacing: 36
 
             TranslatableText { key: "recovery_assistant_info"; style: TextStyle.Body; align: Label.Center }

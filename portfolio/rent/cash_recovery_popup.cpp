@@ -1,12 +1,12 @@
 #include "portfolio/rent/cash_recovery_popup.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "engine/text/logging.h"
 #include "game/account/own_balance.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
-#include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
@@ -49,7 +49,8 @@ void CashRecoveryPopup::OnInstantiated(const Game::PayloadPtr& payload, int sort
             showRecoverButton();
         })
         .until(this);
-    profit.EmployeesModel().subscribe([this](const auto& employees) { show(employees); }).until(this);
+    untilTeam.emplace(recoverButton);
+    Engine::orNothing(profit.EmployeesModel()).subscribe([this](const auto& team) { show(team); }).until(this);
     loadEmployees();
 }
 
@@ -59,16 +60,18 @@ Engine::Task<> CashRecoveryPopup::loadEmployees()
     UI::succeeded(co_await service<Game::IProfitService>()->GetRentExtensions(token), token);
 }
 
-Engine::Task<> CashRecoveryPopup::show(QList<Game::Profit::Employee> employees)
+// Of a team that nobody knows the backend decides whether it can recover.
+Engine::Task<> CashRecoveryPopup::show(std::optional<QList<Game::Profit::Employee>> employees)
 {
     using Core::EmployeeType;
-    const auto staff = co_await Staff::Load(employees, CTS().token());
-    if (!staff)
-        co_return;
-    nextEmployee = staff->Next() ? staff->Next()->PopupPayload() : nullptr;
+    const auto staff = employees ? co_await Staff::Load(*employees, CTS().token()) : std::nullopt;
+    untilTeam.reset();
+    if (staff)
+        nextEmployee = staff->Next() ? staff->Next()->PopupPayload() : nullptr;
 
-    const bool canRecover = staff->HasHired({EmployeeType::assistant2})
-                            && staff->HasHired({EmployeeType::assistant, EmployeeType::assistantxxl});
+    const bool canRecover = !staff
+                            || (staff->HasHired({EmployeeType::assistant2})
+                                && staff->HasHired({EmployeeType::assistant, EmployeeType::assistantxxl}));
     recoveryWithAssistant->setActive(canRecover);
     recoveryWithBase->setActive(!canRecover && nextEmployee);
     if (canRecover && !cashRecovery->RecoveryCost)

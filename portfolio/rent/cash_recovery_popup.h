@@ -3,6 +3,7 @@
 #include "game/account/player_summary.h"
 #include "portfolio/employees/progress_info.h"
 #include "portfolio/employees/staff.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace Portfolio {
@@ -36,7 +37,7 @@ protected:
 
 private:
     Engine::Task<> loadEmployees();
-    Engine::Task<> show(QList<Game::Profit::Employee> employees);
+    Engine::Task<> show(std::optional<QList<Game::Profit::Employee>> employees);
     void showWithBase(const Staff& staff);
     void showRecoverButton();
     void offerNextEmployee() const;
@@ -46,6 +47,7 @@ private:
 
     std::optional<Game::Profit::CashRecovery> cashRecovery;
     std::shared_ptr<Game::EmployeePopupPayload> nextEmployee;
+    std::optional<UI::BusyButton> untilTeam;
     std::optional<Game::PlayerBalance> balance;
     bool isRecovering = false;
 };

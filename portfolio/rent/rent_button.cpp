@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
+#include "engine/async/patience.h"
 #include "engine/ui/input/button.h"
 #include "game/portfolio/profit_service.h"
 #include "ui/navigation/popup/failure.h"
@@ -22,8 +23,8 @@ void RentButton::onEnabled()
             show();
         })
         .untilHidden(this);
-    profit->NextCollection()
-        .subscribe([this](const auto& next) { countDownTo(next.NextCollectionDate); })
+    Engine::orNothing(profit->NextCollection())
+        .subscribe([this](const auto& next) { countDownTo(next ? next->NextCollectionDate : std::nullopt); })
         .untilHidden(this);
 }
 

@@ -24,7 +24,7 @@ private:
     void show();
 
     Engine::BigInteger rent;
-    std::optional<Engine::DateTime> nextCollection;  // absent until it is known
+    std::optional<Engine::DateTime> nextCollection;  // absent while it is waited for
     UI::Countdown countdown;
 };
 

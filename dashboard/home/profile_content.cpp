@@ -24,13 +24,13 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
+#include "ui/text/unknown.h"
 
 namespace Dashboard {
 namespace {
 
 using Platform::AnalyticsLogger;
-
-const QString UNKNOWN = QStringLiteral("–");
+using UI::UNKNOWN;
 
 // For loads whose answers arrive through the services' streams.
 template <class Response>

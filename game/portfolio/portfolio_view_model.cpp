@@ -45,6 +45,11 @@ PropertyViewModel::PropertyViewModel(const Portfolio::Property& property)
         NextLevel = Construction()->To;
 }
 
+std::optional<double> PropertyViewModel::DailyProfit() const
+{
+    return Profit ? std::optional(*Profit * double(Shares)) : std::nullopt;
+}
+
 bool PropertyViewModel::IsInPaperwork() const { return PaperworkEndDate > Core::TimeService::UtcNow(); }
 
 PortfolioViewModel::PortfolioViewModel(const QList<Portfolio::Property>& properties)
@@ -55,12 +60,14 @@ PortfolioViewModel::PortfolioViewModel(const QList<Portfolio::Property>& propert
     }
 }
 
-double PortfolioViewModel::DailyProfit() const
+std::optional<double> PortfolioViewModel::DailyProfit() const
 {
-    double sum = 0;
-    for (const PropertyPtr& property : Properties)
-        sum += property->DailyProfit();
-    return sum;
+    std::optional<double> sum;
+    for (const PropertyPtr& property : Properties) {
+        if (const auto profit = property->DailyProfit())
+            sum = sum.value_or(0) + *profit;
+    }
+    return Properties.empty() ? 0 : sum;
 }
 
 PropertyPtr PortfolioViewModel::Find(const QString& venueID) const

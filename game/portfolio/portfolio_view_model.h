@@ -11,7 +11,8 @@ namespace Game {
 struct PropertyViewModel {
     explicit PropertyViewModel(const Portfolio::Property& property);
 
-    double DailyProfit() const { return Profit * double(Shares); }
+    // Nothing until it is known.
+    std::optional<double> DailyProfit() const;
     qint64 SharesForSale() const { return TotalShares - BoughtShares; }
     // By the backend's clock.
     bool IsInPaperwork() const;
@@ -31,8 +32,8 @@ struct PropertyViewModel {
     qint64 TotalShares = 0;
     qint64 BoughtShares = 0;  // by all players
     qint64 ShareValue = 0;
-    double Profit = 0;         // of one share, for a day
-    qint64 PaperworkCost = 0;  // coins
+    std::optional<double> Profit;  // of one share, for a day
+    qint64 PaperworkCost = 0;      // coins
     Engine::DateTime PaperworkEndDate;
     PropertyStateView StateView;
     std::optional<qint64> Level;
@@ -52,7 +53,8 @@ struct PortfolioViewModel {
     // Leaves out entries without a venue.
     explicit PortfolioViewModel(const QList<Portfolio::Property>& properties);
 
-    double DailyProfit() const;
+    // Of those whose profit is known; nothing when there are none but others.
+    std::optional<double> DailyProfit() const;
     // Null when the venue is not among them.
     PropertyPtr Find(const QString& venueID) const;
 

@@ -37,6 +37,8 @@ bool isFull(qint64 count, qint64 capacity) { return capacity > 0 && count >= cap
 
 }  // namespace
 
+bool isPortfolioKnown() { return portfolio().has_value(); }
+
 bool holds(const QString& venueID) { return find(portfolio().value_or(Properties()), venueID); }
 
 bool isInPaperwork(const Property& property)

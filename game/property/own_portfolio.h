@@ -4,6 +4,7 @@
 // What the player owns, as it was told last: for what is asked at a press. Views follow the PortfolioModel.
 namespace Game {
 
+bool isPortfolioKnown();
 bool holds(const QString& venueID);
 bool isInPaperwork(const Portfolio::Property& property);
 

@@ -6,13 +6,12 @@
 #include "engine/ui/layout/layout_element.h"
 #include "engine/ui/motion/timeline.h"
 #include "game/account/player_service.h"
-#include "game/property/venue_card.h"
 #include "game/rewards/chests_service.h"
 #include "map/markers/chest_marker.h"
 #include "map/popup/marker_content.h"
 #include "ui/locale/filled_with.h"
+#include "ui/navigation/open_venue.h"
 #include "ui/navigation/popup/notices.h"
-#include "ui/navigation/screens_controller.h"
 
 #include <QSet>
 #include <QtMath>
@@ -191,8 +190,7 @@ void VenueMarkerSpawner::onVenue(ARVenueMarker* marker, const Game::NearVenue& r
 
 void VenueMarkerSpawner::openCard(const Game::NearVenue& record)
 {
-    const auto card = Game::VenueCard::Of(record.Venue, Game::PurchaseContext::Player, Game::OpenFromContext::AR);
-    flyout = UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+    flyout = UI::openVenue(record.Venue, Game::PurchaseContext::Player, Game::OpenFromContext::AR);
 }
 
 void VenueMarkerSpawner::SetHeading(float yaw, float pitch)

@@ -11,6 +11,7 @@
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
 #include "ui/text/string_utils.h"
+#include "ui/text/unknown.h"
 
 using Map::PropertyMarkerData;
 
@@ -40,15 +41,15 @@ void MarkerContent::showShares(const PropertyMarkerData& data)
     using Core::ColorStyleID;
     using Core::TextColorStyle;
     const std::optional<qint64> free = data.FreeShares();
-    const bool isForSale = free >= 1;
+    const bool isSoldOut = free && *free < 1;
     const auto colour =
-        UI::UILayoutProvider::Current().GetTextColor(isForSale ? TextColorStyle::Highlight : TextColorStyle::Negative);
-    shares->setText(QStringLiteral("%1<color=#%2>%3</color>/%4")
-                        .arg(UI::StringUtils::IconShares,
-                             Engine::Colours::toHex(colour.value_or(UI::FontColor()).Value),
-                             free ? QString::number(*free) : QString(),
-                             data.Shares ? QString::number(data.Shares->MaxShares) : QString()));
-    sharesBg->SetStyle(isForSale ? ColorStyleID::BgLayer03 : ColorStyleID::BgBarNegative);
+        UI::UILayoutProvider::Current().GetTextColor(isSoldOut ? TextColorStyle::Negative : TextColorStyle::Highlight);
+    const QString count = free ? QStringLiteral("<color=#%1>%2</color>/%3")
+                                     .arg(Engine::Colours::toHex(colour.value_or(UI::FontColor()).Value),
+                                          QString::number(*free), QString::number(data.Shares->MaxShares))
+                               : UI::UNKNOWN;
+    shares->setText(UI::StringUtils::IconShares + count);
+    sharesBg->SetStyle(isSoldOut ? ColorStyleID::BgBarNegative : ColorStyleID::BgLayer03);
 }
 
 void MarkerContent::showTipInfo()
@@ -66,8 +67,9 @@ void MarkerContent::onViewOpened()
 void NearMarkerContent::show(const PropertyMarkerData& data)
 {
     const QString words = UI::LocalizationManager::Translations().GetTranslation("text_current_level");
+    const QString ofVenue = data.Level ? QString::number(data.Level) : UI::UNKNOWN;
     level->setText(data.UnlockedByLevel ? QStringLiteral("<sprite index=0>%1").arg(*data.UnlockedByLevel)
-                                        : Core::Translations::StringFormat(words, data.Level));
+                                        : Core::Translations::StringFormat(words, ofVenue));
     venueIcon->Setup(data.Icon());
     UI::tintByCollection(backgroundImage, data.CollectionID);
 }

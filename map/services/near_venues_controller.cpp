@@ -93,7 +93,7 @@ Game::NearVenues NearVenuesController::filterProperties(const Game::NearVenues& 
          .Tier = [](Record record, int tier) { return Game::Venues::passesTier(record->Venue, tier); },
          .IsLocked = [this](Record record) { return record->Venue.IsLockedFor(playerLevel); },
          .IsSold =
-             [](Record record) { return !record->Share || record->Share->BoughtShares == record->Share->MaxShares; },
+             [](Record record) { return record->Share && record->Share->BoughtShares == record->Share->MaxShares; },
          .IsNearby = [](Record) { return true; }});
 }
 

@@ -1,12 +1,34 @@
 #include "map/services/venues_around.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/map/venues_service.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace Map {
+
+// They follow the venues when they are late. Until then holds what was known before.
+struct VenuesAround::Details {
+    using Portfolio = Game::IPortfolioService;
+
+    Details(const QList<Game::Venues::Venue>& venues, const Details* before)
+    {
+        for (const Game::Venues::Venue& venue : venues)
+            ids += venue.Id;
+        if (!before)
+            return;
+        Shares.Assume(before->Shares.Value());
+        States.Assume(before->States.Value());
+    }
+
+    QStringList ids;
+    Core::BackendCalls::Mirror<Portfolio::SharesByVenue> Shares{
+        [this] { return Shares.Keep(service<Portfolio>()->GetShares(ids, {})); }};
+    Core::BackendCalls::Mirror<Portfolio::StateViewsByVenue> States{
+        [this] { return States.Keep(service<Portfolio>()->GetPropertiesStateView(ids, {})); }};
+};
 
 VenuesAround::VenuesAround(Whose whose) : whose(whose), portfolioService(service<Game::IPortfolioService>()) {}
 
@@ -30,6 +52,7 @@ void VenuesAround::SetPlace(std::optional<Core::Coordinates> newPlace)
     if (!place) {
         ++stay;
         following.clear();
+        followedDetails.clear();
         venues = Game::NearVenues();
         isLoading = false;
         return;
@@ -54,47 +77,27 @@ Engine::Task<> VenuesAround::Load()
     isLoading = place && (loads > 0 || (!answer.Content && venues.value().empty()));
 }
 
-template <class Response>
-bool VenuesAround::tellFailure(const Response& response)
-{
-    if (!response.HasNoErrors() && !isFailureTold)
-        UI::showFailure(response.Error);
-    return !response.HasNoErrors();
-}
-
 Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Core::Coordinates around)
 {
     const int asked = stay;
     const auto nearby = co_await service<Game::IVenuesService>()->SendGetNearby(around, {});
     Answer answer(nearby);
-    if (tellFailure(nearby) || !nearby.Content)
+    if (!nearby.HasNoErrors() && !isFailureTold)
+        UI::showFailure(nearby.Error);
+    if (!nearby.HasNoErrors() || !nearby.Content)
         co_return answer;
-    QStringList ids;
-    for (const Game::Venues::Venue& venue : *nearby.Content)
-        ids += venue.Id;
-    if (ids.isEmpty()) {
+    answer.Content = Found{asked, around, *nearby.Content, {}};
+    if (nearby.Content->isEmpty()) {
         Engine::Log::info("No venues nearbuy");
-        answer.Content = Found{asked, around, {}};
         co_return answer;
     }
-
-    const auto sharesOnTheWay = portfolioService->GetShares(ids, {});
-    const auto states = co_await portfolioService->GetPropertiesStateView(ids, {});
-    const auto shares = co_await sharesOnTheWay;
-    if (tellFailure(shares) || tellFailure(states))
-        co_return answer;
-    // Else the player's own venues would be offered to him.
-    if (const auto portfolio = co_await Engine::firstOf(Engine::present(portfolioService->PortfolioModel())))
+    answer.Content->Told = std::make_shared<Details>(*nearby.Content, record.Value().Told.get());
+    const auto sharesOnTheWay = Engine::orNothing(answer.Content->Told->Shares.Load());
+    co_await Engine::orNothing(answer.Content->Told->States.Load());
+    co_await sharesOnTheWay;
+    if (const auto portfolio =
+            co_await Engine::orNothing(Engine::firstOf(Engine::present(portfolioService->PortfolioModel()))))
         SetOwned(**portfolio);
-
-    answer.Content = Found{asked, around, {}};
-    answer.Content->Venues.reserve(std::size_t(nearby.Content->size()));
-    for (Game::Venues::Venue venue : *nearby.Content) {
-        if (const auto* const state = states.Content ? states.Content->find(venue.Id) : nullptr)
-            venue.SetVenueLevel(state->CurrentLevel().value_or(1));
-        const auto* const found = shares.Content ? shares.Content->find(venue.Id) : nullptr;
-        answer.Content->Venues.push_back(make(std::move(venue), found ? std::optional(*found) : std::nullopt));
-    }
     co_return answer;
 }
 
@@ -104,7 +107,27 @@ void VenuesAround::show(const Found& found)
     if (!place || found.Stay != stay)
         return;
     venuesPlace = found.Place;
-    venues = marked(found.Venues);
+    if (!found.Told) {
+        followedDetails.clear();
+        venues = Game::NearVenues();
+        return;
+    }
+    const auto details = Engine::combineLatest(Engine::orNothing(found.Told->Shares.Stream(), 0),
+                                               Engine::orNothing(found.Told->States.Stream(), 0));
+    followedDetails =
+        details
+            .subscribe([this, around = found.Venues](const auto& told) {
+                const auto& [shares, states] = told;
+                Game::NearVenues records;
+                for (Game::Venues::Venue venue : around) {
+                    if (const auto* const state = states ? states->find(venue.Id) : nullptr)
+                        venue.SetVenueLevel(state->CurrentLevel().value_or(1));
+                    const auto* const share = shares ? shares->find(venue.Id) : nullptr;
+                    records.push_back(make(std::move(venue), share ? std::optional(*share) : std::nullopt));
+                }
+                venues = records;
+            })
+            .untilHidden(map.get());
 }
 
 Game::NearVenuePtr VenuesAround::make(Game::Venues::Venue venue, const std::optional<Game::Share>& share) const

@@ -30,18 +30,18 @@ public:
     Engine::Task<> Load();
 
 private:
+    struct Details;
     struct Found {
         int Stay = 0;
         Core::Coordinates Place;
-        Game::NearVenues Venues;
+        QList<Game::Venues::Venue> Venues;
+        std::shared_ptr<Details> Told;  // of them by other services; null without venues
     };
     struct Answer : Server::PlainHttpResponse {
         using Server::PlainHttpResponse::PlainHttpResponse;
         std::optional<Found> Content;
     };
     Engine::Task<Answer> fetch(Core::Coordinates around);
-    template <class Response>
-    bool tellFailure(const Response& response);
     void follow();
     void show(const Found& found);
     Game::NearVenues marked(Game::NearVenues records) const;
@@ -60,6 +60,7 @@ private:
     Engine::Property<bool> isLoading{false};
     Core::BackendCalls::Mirror<Found> record{[this] { return Load(); }, Game::Holds::Shares};
     Engine::Slot following;
+    Engine::Slot followedDetails;
 };
 
 }  // namespace Map

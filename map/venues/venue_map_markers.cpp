@@ -3,12 +3,8 @@
 #include "core/session/game_session.h"
 #include "game/map/map_service.h"
 #include "game/navigation/popup_identifiers.h"
-#include "game/property/venue_card.h"
 #include "map/popup/marker_popup_payload.h"
-#include "ui/navigation/screens_controller.h"
-
-using Game::OpenFromContext;
-using Game::VenueCard;
+#include "ui/navigation/open_venue.h"
 
 namespace Map {
 
@@ -24,8 +20,7 @@ void PropertyMapMarker::OnClick()
 {
     service<Game::IMapService>()->CenterOnProperty(Core::Coordinates(Position), false);
     const auto openCard = [venue = record->Venue, context = PurchaseContext] {
-        const VenueCard card = VenueCard::Of(venue, context, OpenFromContext::Map);
-        UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+        UI::openVenue(venue, context, Game::OpenFromContext::Map);
     };
     Game::PayloadPtr content;
     if (dynamic_cast<const PremiumMapMarker*>(this))

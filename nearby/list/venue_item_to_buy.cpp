@@ -4,10 +4,10 @@
 #include "engine/text/logging.h"
 #include "game/map/nft_config.h"
 #include "game/nearby/running_trend.h"
-#include "game/property/venue_card.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/open_venue.h"
 #include "ui/styles/ui_layout_config.h"
 #include "ui/text/amounts.h"
+#include "ui/text/unknown.h"
 
 namespace Nearby {
 namespace {
@@ -43,7 +43,6 @@ void VenueItemToBuy::Initialize(const Payload& payload)
     background->LoadSprite(LIST_BUNDLE, LIST_BUNDLE,
                            shown.Index % 2 ? QStringLiteral("list_tile_skill_01")
                                            : QStringLiteral("list_tile_skill_02"));
-    showIcon();
 }
 
 void VenueItemToBuy::followModel()
@@ -59,9 +58,12 @@ void VenueItemToBuy::followModel()
     modelSubscriptions +=
         Engine::combineLatest(model.IsOwned.stream(), model.UnlockedByLevel.stream())
             .subscribe([this](const auto& latest) { showStanding(std::get<0>(latest), std::get<1>(latest)); });
-    modelSubscriptions +=
-        Engine::combineLatest(model.Share.AvailableShares.stream(), model.Share.MaxShares.stream())
-            .subscribe([this](const auto& latest) { showShares(std::get<0>(latest), std::get<1>(latest)); });
+    modelSubscriptions += Engine::combineLatest(model.Share.AvailableShares.stream(), model.Share.MaxShares.stream(),
+                                                model.Level.stream())
+                              .subscribe([this](const auto& latest) {
+                                  showShares(std::get<0>(latest), std::get<1>(latest));
+                                  showIcon();
+                              });
     modelSubscriptions += model.IsSpecial.subscribe([this](bool isSpecial) { showKind(isSpecial); });
     modelSubscriptions += Engine::combineLatest(model.IsSpecial.stream(), model.Category.ValuationLevel.stream(),
                                                 model.UnlockedByLevel.stream(), model.Share.AvailableShares.stream())
@@ -80,12 +82,15 @@ void VenueItemToBuy::showIcon()
     premiumVenueIcon->setActive(isSpecial);
     venueIcon->setActive(!isSpecial);
     if (isSpecial) {
+        using Skip = Game::PremiumVenueIconPayload::SkippableElements;
+        const auto shares = model.Share.AvailableShares.value();
         premiumVenueIcon->Setup({.CollectionID = model.Category.CollectionID.value(),
                                  .CategoryID = category,
                                  .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(model.Id.value()),
                                  .Tier = model.Extras.NftTier.value().value_or(0),
                                  .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(category),
-                                 .Shares = model.Share.AvailableShares.value().value_or(0)});
+                                 .Shares = shares.value_or(0),
+                                 .SkipElements = shares ? Skip::None : Skip::NoSharesLabel});
         return;
     }
     using Decoration = Game::VenueIconPayload::Decoration;
@@ -110,9 +115,10 @@ void VenueItemToBuy::showStanding(bool isOwned, std::optional<qint32> unlockedBy
 
 void VenueItemToBuy::showShares(std::optional<qint64> available, std::optional<qint64> all)
 {
-    sharesText->setText(QStringLiteral("%1 %2/%3")
-                            .arg(UI::StringUtils::IconShares, SetShares(available), QString::number(all.value_or(0))));
-    noSharesImage->setActive(available.value_or(0) == 0);
+    noSharesImage->setActive(available == 0);
+    const QString count =
+        available ? QStringLiteral("%1/%2").arg(SetShares(available), QString::number(all.value_or(0))) : UI::UNKNOWN;
+    sharesText->setText(UI::StringUtils::IconShares + u' ' + count);
 }
 
 QString VenueItemToBuy::SetShares(std::optional<qint64> availableShares)
@@ -134,12 +140,9 @@ void VenueItemToBuy::showKind(bool isSpecial)
 
 void VenueItemToBuy::onItemClick()
 {
-    using Game::OpenFromContext;
-    using Game::VenueCard;
     if (!shown.ReactiveModel)
         return;
-    const auto card = VenueCard::Of(shown.ReactiveModel->Venue(), shown.PurchaseContext, OpenFromContext::List);
-    UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+    UI::openVenue(shown.ReactiveModel->Venue(), shown.PurchaseContext, Game::OpenFromContext::List);
 }
 
 }  // namespace Nearby

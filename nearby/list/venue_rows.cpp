@@ -31,7 +31,7 @@ Rows getFilteredProperties(const Rows& rows, const UI::FilteringData& filter, st
         {.Collection = [](const Row& row, const QString& id) { return Game::Venues::isOfCollection(row->Venue(), id); },
          .Tier = [](const Row& row, int tier) { return Game::Venues::passesTier(row->Venue(), tier); },
          .IsLocked = [=](const Row& row) { return row->Venue().IsLockedFor(playerLevel); },
-         .IsSold = [](const Row& row) { return row->Share.MaxShares.value() == row->Share.BoughtShares.value(); }});
+         .IsSold = [](const Row& row) { return row->Share.AvailableShares.value() == 0; }});
 }
 
 Rows sortProperties(const Rows& rows, const UI::SortingOptionsData& sorting)

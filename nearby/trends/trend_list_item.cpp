@@ -6,10 +6,9 @@
 #include "game/map/agent_service.h"
 #include "game/map/map_screen_payload.h"
 #include "game/navigation/screen_identifiers.h"
-#include "game/property/venue_card.h"
 #include "nearby/trends/trend_look.h"
+#include "ui/navigation/open_venue.h"
 #include "ui/navigation/popup/notices.h"
-#include "ui/navigation/screens_controller.h"
 #include "ui/text/string_utils.h"
 
 namespace Nearby {
@@ -71,10 +70,10 @@ void TrendListItem::onButtonPressed()
 
 void TrendListItem::openVenue()
 {
-    using Game::OpenFromContext, Game::VenueCard;
-    const auto card = VenueCard::Of(*venue, *PurchaseContext, OpenFromContext::List);
+    const auto wanted = *venue;
+    const Game::PurchaseContext context = *PurchaseContext;
     getAbove<UI::Flyout>()->Close(true);
-    UI::ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+    UI::openVenue(wanted, context, Game::OpenFromContext::List);
 }
 
 void TrendListItem::relocateToVenue()

@@ -14,12 +14,13 @@ std::vector<Game::PropertyPtr> listedProperties(const std::vector<Game::Property
     auto idle =
         std::stable_partition(listed.begin(), listed.end(), [](const Item& item) { return item->IsInPaperwork(); });
     idle = std::stable_partition(idle, listed.end(), [](const Item& item) { return item->Construction() != nullptr; });
-    const std::vector<Item> sorted = sorting.Sort(std::vector<Item>(idle, listed.end()),
-                                                  {.SharesAmount = [](const Item& item) { return item->Shares; },
-                                                   .Name = [](const Item& item) { return item->Name; },
-                                                   .Value = [](const Item& item) { return item->OwnedSharesValue; },
-                                                   .PurchaseDate = [](const Item& item) { return item->PurchaseDate; },
-                                                   .Profit = [](const Item& item) { return item->DailyProfit(); }});
+    const std::vector<Item> sorted =
+        sorting.Sort(std::vector<Item>(idle, listed.end()),
+                     {.SharesAmount = [](const Item& item) { return item->Shares; },
+                      .Name = [](const Item& item) { return item->Name; },
+                      .Value = [](const Item& item) { return item->OwnedSharesValue; },
+                      .PurchaseDate = [](const Item& item) { return item->PurchaseDate; },
+                      .Profit = [](const Item& item) { return item->DailyProfit().value_or(NAN); }});
     std::copy(sorted.begin(), sorted.end(), idle);
     std::stable_partition(idle, listed.end(), [](const Item& item) { return item->IsSpecial; });
     return listed;

@@ -6,12 +6,14 @@
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
+#include "ui/text/unknown.h"
 
 namespace Portfolio {
 
-void showDailyProfit(UI::TranslatableText* text, double profit)
+void showDailyProfit(UI::TranslatableText* text, std::optional<double> profit)
 {
-    text->SetKey(QStringLiteral("portfolio_estimation"), UI::filledWith(UI::Amounts::shortCash(profit)));
+    text->SetKey(QStringLiteral("portfolio_estimation"),
+                 UI::filledWith(profit ? UI::Amounts::shortCash(*profit) : UI::UNKNOWN));
 }
 
 void InProgressContent::onCreated()

@@ -40,6 +40,6 @@ private:
 };
 
 // "1.2K a day"
-void showDailyProfit(UI::TranslatableText* text, double profit);
+void showDailyProfit(UI::TranslatableText* text, std::optional<double> profit);
 
 }  // namespace Portfolio

@@ -1,6 +1,7 @@
 #include "portfolio/rent/portfolio_rent_ui.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/profit_service.h"
@@ -9,6 +10,7 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
+#include "ui/text/unknown.h"
 
 namespace Portfolio {
 
@@ -24,9 +26,10 @@ void PortfolioRentUI::onEnabled()
 {
     Behaviour::onEnabled();
     auto* const profit = service<Game::IProfitService>();
-    profit->AvailableRentToCollect()
-        .subscribe(
-            [this](const auto& rent) { rentToCollect->setText(UI::Amounts::shortCash(rent.AvailableToCollect)); })
+    Engine::orNothing(profit->AvailableRentToCollect(), 0)
+        .subscribe([this](const auto& rent) {
+            rentToCollect->setText(rent ? UI::Amounts::shortCash(rent->AvailableToCollect) : UI::UNKNOWN);
+        })
         .untilHidden(this);
     service<Game::IPlayerService>()
         ->PlayerSummaryModel()
@@ -36,9 +39,9 @@ void PortfolioRentUI::onEnabled()
     profit->GetRent({});
 }
 
-void PortfolioRentUI::Init(double estimatedProfitValue)
+void PortfolioRentUI::Init(std::optional<double> estimatedProfitValue)
 {
-    estimatedProfit->setText(UI::Amounts::shortCash(estimatedProfitValue));
+    estimatedProfit->setText(estimatedProfitValue ? UI::Amounts::shortCash(*estimatedProfitValue) : UI::UNKNOWN);
 }
 
 void PortfolioRentUI::showBoost(const Game::PlayerSummary& summary)

@@ -25,8 +25,8 @@ public:
     static constexpr QLatin1String BOOST_LABEL_KEY{"buy_property_estimated_rent_label"};
 
     using Behaviour::Behaviour;
-    // With the rent of all properties for a day.
-    void Init(double estimatedProfitValue);
+    // With the rent of all properties for a day, once it is known.
+    void Init(std::optional<double> estimatedProfitValue);
 
 protected:
     void onCreated() override;

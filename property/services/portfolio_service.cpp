@@ -2,7 +2,8 @@
 
 #include "core/session/backend_calls.h"
 #include "core/session/queries.h"
-#include "engine/async/waits.h"
+#include "engine/async/patience.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"
@@ -14,18 +15,6 @@ namespace {
 
 using Engine::percentEncoded;
 using Mapping = ModelTransformations;
-using WireProperties = QList<Server::Portfolio::Property>;
-using ListResponse = Server::HttpResponseWithContent<WireProperties>;
-
-std::optional<WireProperties> asSent(const std::optional<WireProperties>& properties) { return properties; }
-
-// The list's outcome, still without content.
-Game::IPortfolioService::PortfolioResponse outcomeOfList(const ListResponse& list)
-{
-    Game::IPortfolioService::PortfolioResponse result(list);
-    result.SetError(list.ErrorCode, list.Error);
-    return result;
-}
 
 std::optional<Game::Portfolio::LevelValuation> firstLevel(const std::optional<Engine::OrderedMap<qint32>>& levels)
 {
@@ -94,26 +83,41 @@ QString PortfolioService::ownedPropertyUrl(const QString& venueId) const
 
 // ---- Portfolios ----
 
-Engine::Task<Game::IPortfolioService::PortfolioResponse> PortfolioService::GetPortfolio(Engine::CancellationToken token)
+Engine::Stream<std::optional<Game::IPortfolioService::Properties>> PortfolioService::PortfolioModel() const
 {
-    return portfolioModel.Keep(fetchPortfolio(token));
+    // The other parts come together with the list, or by themselves when they are late.
+    const auto late = [this](const auto& part) {
+        return Engine::orNothing(Engine::filter(part.Stream(), [this](const auto&) { return loads == 0; }), 0);
+    };
+    // Another player may have signed in, whose list is still to come.
+    return Engine::map(Engine::combineLatest(list.Stream(), late(estimations), late(stateViews)), [this](const auto&) {
+        return list.HasValue() ? std::optional(complete(list.Value())) : std::nullopt;
+    });
 }
 
-Engine::Task<Game::IPortfolioService::PortfolioResponse>
-PortfolioService::fetchPortfolio(Engine::CancellationToken token)
+Game::IPortfolioService::Properties PortfolioService::complete(const Properties& properties) const
 {
-    const auto listTask = Core::BackendCalls::get<ListResponse>(PORTFOLIO_URL + u'/', token, asSent);
-    const auto estimationsTask = getDailyRentEstimations(token);
-    const auto stateViewsTask = GetPropertiesStateView(token);
-    const ListResponse list = co_await listTask;
-    const EstimationsResponse estimations = co_await estimationsTask;
-    const StateViewsResponse stateViews = co_await stateViewsTask;
+    return Mapping::Complete(properties, estimations.Value(), stateViews.Value());
+}
 
-    PortfolioResponse result = outcomeOfList(list);
-    // What a caller has given up halfway is no portfolio.
-    const bool isWhole = estimations.Content && stateViews.Content;
-    if (result.HasNoErrors() && (isWhole || !token.isCancelled()))
-        result.SetContent(Mapping::ToPortfolio(list.Content, estimations.Content, stateViews.Content));
+Engine::Task<Game::IPortfolioService::PortfolioResponse> PortfolioService::GetPortfolio(Engine::CancellationToken token)
+{
+    PortfolioResponse result = co_await list.Keep(fetchList(token));
+    if (result.Content)
+        result.Content = complete(*result.Content);
+    co_return result;
+}
+
+Engine::Task<Game::IPortfolioService::PortfolioResponse> PortfolioService::fetchList(Engine::CancellationToken token)
+{
+    ++loads;
+    const auto listTask = Core::BackendCalls::get<PortfolioResponse>(PORTFOLIO_URL + u'/', token, Mapping::ToPortfolio);
+    const auto estimationsTask = Engine::orNothing(getDailyRentEstimations(token));
+    const auto stateViewsTask = Engine::orNothing(GetPropertiesStateView(token));
+    const PortfolioResponse result = co_await listTask;
+    co_await estimationsTask;
+    co_await stateViewsTask;
+    --loads;
     co_return result;
 }
 
@@ -123,27 +127,24 @@ Engine::Task<> PortfolioService::UpdatePortfolio(Engine::CancellationToken token
 }
 
 Engine::Task<PortfolioService::EstimationsResponse>
-PortfolioService::getDailyRentEstimations(Engine::CancellationToken token) const
+PortfolioService::getDailyRentEstimations(Engine::CancellationToken token)
 {
-    return Core::BackendCalls::get<EstimationsResponse>(PORTFOLIO_URL + QStringLiteral("/daily-rent-estimations"),
-                                                        token, Mapping::ToRentEstimations);
+    return estimations.Keep(Core::BackendCalls::get<EstimationsResponse>(
+        PORTFOLIO_URL + QStringLiteral("/daily-rent-estimations"), token, Mapping::ToRentEstimations));
 }
 
 Engine::Task<Game::IPortfolioService::PortfolioResponse>
 PortfolioService::GetPlayerPortfolio(QString playerID, Engine::CancellationToken token)
 {
-    const ListResponse list = co_await Core::BackendCalls::get<ListResponse>(
-        PORTFOLIO_URL + QStringLiteral("/player/") + percentEncoded(playerID), token, asSent);
-    PortfolioResponse result = outcomeOfList(list);
-    if (!result.HasNoErrors())
+    PortfolioResponse result = co_await Core::BackendCalls::get<PortfolioResponse>(
+        PORTFOLIO_URL + QStringLiteral("/player/") + percentEncoded(playerID), token, Mapping::ToPortfolio);
+    if (!result.Content)
         co_return result;
     QStringList ids;
-    for (const auto& property : list.Content.value_or(WireProperties())) {
-        if (property.Venue)
-            ids += property.Venue->ID;
-    }
-    const StateViewsResponse stateViews = co_await GetPropertiesStateView(ids, token);
-    result.SetContent(Mapping::ToPortfolio(list.Content, stateViews.Content));
+    for (const Game::Portfolio::Property& property : *result.Content)
+        ids += property.Venue.ID;
+    if (const auto stateViews = co_await Engine::orNothing(GetPropertiesStateView(ids, token)))
+        result.Content = Mapping::Complete(*result.Content, {}, stateViews->Content);
     co_return result;
 }
 
@@ -198,8 +199,8 @@ PortfolioService::GetPropertiesStateView(QStringList venueIds, Engine::Cancellat
 Engine::Task<Game::IPortfolioService::StateViewsResponse>
 PortfolioService::GetPropertiesStateView(Engine::CancellationToken token)
 {
-    return Core::BackendCalls::get<StateViewsResponse>(PORTFOLIO_URL + QStringLiteral("/property/states/view"), token,
-                                                       Mapping::ToPropertyStateView);
+    return stateViews.Keep(Core::BackendCalls::get<StateViewsResponse>(
+        PORTFOLIO_URL + QStringLiteral("/property/states/view"), token, Mapping::ToPropertyStateView));
 }
 
 Engine::Task<Game::IPortfolioService::ShareholdersResponse>

@@ -13,7 +13,7 @@ public:
     PortfolioService();
     void HookIntoEvents(Core::ServiceRegistry&) override {}
 
-    Engine::Stream<std::optional<Properties>> PortfolioModel() const override { return portfolioModel; }
+    Engine::Stream<std::optional<Properties>> PortfolioModel() const override;
     Engine::Stream<QString> LastUpdatedVenueID() const override { return lastUpdatedVenueId; }
 
     Engine::Task<PortfolioResponse> GetPortfolio(Engine::CancellationToken token) override;
@@ -51,16 +51,23 @@ public:
 private:
     using RulesResponse = Server::HttpResponseWithContent<Game::Portfolio::PortfolioConfig>;
     Engine::Task<RulesResponse> fetchRules();
-    using EstimationsResponse = Server::HttpResponseWithContent<QList<Game::Portfolio::RentEstimation>>;
-    Engine::Task<PortfolioResponse> fetchPortfolio(Engine::CancellationToken token);
-    Engine::Task<EstimationsResponse> getDailyRentEstimations(Engine::CancellationToken token) const;
+    using EstimationsByVenue = Engine::OrderedMap<Game::Portfolio::RentEstimation>;
+    using EstimationsResponse = Server::HttpResponseWithContent<EstimationsByVenue>;
+    Engine::Task<PortfolioResponse> fetchList(Engine::CancellationToken token);
+    Properties complete(const Properties& properties) const;
+    Engine::Task<EstimationsResponse> getDailyRentEstimations(Engine::CancellationToken token);
     QString venueUrl(const QString& venueId) const;
     QString ownedPropertyUrl(const QString& venueId) const;
 
     QString PORTFOLIO_URL;
     QString DOUBLE_RENT_URL;
-    Core::BackendCalls::Mirror<std::optional<Properties>> portfolioModel{&IPortfolioService::GetPortfolio,
-                                                                         Game::Holds::Shares | Game::Holds::Rent};
+    // Each load of the list asks for the other parts, too, and waits for them a little.
+    Core::BackendCalls::Mirror<Properties> list{&IPortfolioService::GetPortfolio,
+                                                Game::Holds::Shares | Game::Holds::Rent};
+    Core::BackendCalls::Mirror<EstimationsByVenue> estimations{[this] { return getDailyRentEstimations({}); }};
+    Core::BackendCalls::Mirror<StateViewsByVenue> stateViews{
+        [this] { return GetPropertiesStateView(Engine::CancellationToken()); }};
+    int loads = 0;
     Engine::Replay<QString> lastUpdatedVenueId;
     Core::BackendCalls::Mirror<Game::Portfolio::PortfolioConfig> rules{[this] { return fetchRules(); }};
 };

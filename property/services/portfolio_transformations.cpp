@@ -6,8 +6,6 @@
 #include "engine/text/logging.h"
 #include "nearby/wire/venue_parts.h"
 
-#include <QHash>
-
 namespace Property {
 namespace {
 
@@ -69,38 +67,6 @@ std::optional<Game::Portfolio::Paperwork> ToPaperwork(std::optional<Game::Portfo
     if (paperwork)
         paperwork->EndDate = instant(paperwork->EndDate);
     return paperwork;
-}
-
-// Without `estimations` none is asked for.
-ModelTransformations::Properties merged(const QList<Server::Portfolio::Property>& properties,
-                                        const QHash<QString, Game::Portfolio::RentEstimation>* estimations,
-                                        const ModelTransformations::StateViews& stateViews)
-{
-    ModelTransformations::Properties made;
-    for (const Server::Portfolio::Property& w : properties) {
-        if (!w.Venue) {
-            missing("Venue");
-            continue;
-        }
-        const QString& id = w.Venue->ID;
-        const auto* const stateView = stateViews.find(id);
-        if (!stateView || (estimations && !estimations->contains(id))) {
-            Engine::Log::error("No estimation or state view for property with id: {0}", id);
-            continue;
-        }
-        made += {.Venue = ToVenue(*w.Venue),
-                 .ShareValue = w.ShareValue,
-                 .Shares = w.Shares,
-                 .TotalShares = w.TotalShares,
-                 .BoughtShares = w.BoughtShares,
-                 .Purchase = ToPurchase(w.Purchase),
-                 .Paperwork = ToPaperwork(w.Paperwork),
-                 .Auction = w.Auction,
-                 .Estimation = estimations ? std::optional(estimations->value(id)) : std::nullopt,
-                 .StateView = *stateView,
-                 .ShareholderTier = ModelTransformations::ToShareholderTier(w.ShareholderTier)};
-    }
-    return made;
 }
 
 // ---- Levels ----
@@ -182,38 +148,51 @@ Game::ShareholderProfile ToShareholderProfile(const Server::ShareholderInfo& inf
 // ---- The portfolio ----
 
 std::optional<ModelTransformations::Properties>
-ModelTransformations::ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties,
-                                  Maybe<QList<Game::Portfolio::RentEstimation>> estimations,
-                                  Maybe<StateViews> stateViews)
+ModelTransformations::ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties)
 {
     if (!properties)
         return missing("Property");
-    if (!estimations)
-        return failed("Failed to convert RentEstimation game model due to object provided being null");
-    if (!stateViews)
-        return failed("Failed to convert PropertyStateView game model due to object provided being null");
-    QHash<QString, Game::Portfolio::RentEstimation> byVenue;
-    for (const Game::Portfolio::RentEstimation& estimation : *estimations)
-        byVenue.insert(estimation.ID, estimation);
-    return merged(*properties, &byVenue, *stateViews);
+    Properties made;
+    for (const Server::Portfolio::Property& w : *properties) {
+        if (!w.Venue) {
+            missing("Venue");
+            continue;
+        }
+        made += {.Venue = ToVenue(*w.Venue),
+                 .ShareValue = w.ShareValue,
+                 .Shares = w.Shares,
+                 .TotalShares = w.TotalShares,
+                 .BoughtShares = w.BoughtShares,
+                 .Purchase = ToPurchase(w.Purchase),
+                 .Paperwork = ToPaperwork(w.Paperwork),
+                 .Auction = w.Auction,
+                 .ShareholderTier = ToShareholderTier(w.ShareholderTier)};
+    }
+    return made;
 }
 
-std::optional<ModelTransformations::Properties>
-ModelTransformations::ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties, Maybe<StateViews> stateViews)
+ModelTransformations::Properties
+ModelTransformations::Complete(Properties properties, Maybe<RentEstimations> estimations, Maybe<StateViews> stateViews)
 {
-    if (!properties)
-        return missing("Property");
-    if (!stateViews)
-        return failed("Failed to convert Dictionary game model due to object provided being null");
-    return merged(*properties, nullptr, *stateViews);
+    for (Game::Portfolio::Property& property : properties) {
+        const QString& id = property.Venue.ID;
+        if (const auto* const estimation = estimations ? estimations->find(id) : nullptr)
+            property.Estimation = *estimation;
+        if (const auto* const stateView = stateViews ? stateViews->find(id) : nullptr)
+            property.StateView = *stateView;
+    }
+    return properties;
 }
 
-std::optional<QList<Game::Portfolio::RentEstimation>>
+std::optional<ModelTransformations::RentEstimations>
 ModelTransformations::ToRentEstimations(Maybe<QList<Server::Portfolio::RentEstimation>> estimations)
 {
     if (!estimations)
         return missing("RentEstimation");
-    return estimations;
+    RentEstimations made;
+    for (const Game::Portfolio::RentEstimation& estimation : *estimations)
+        made.insert(estimation.ID, estimation);
+    return made;
 }
 
 std::optional<ModelTransformations::StateViews>

@@ -13,14 +13,13 @@ struct ModelTransformations {
     using Maybe = const std::optional<T>&;
     using Properties = Game::IPortfolioService::Properties;
     using StateViews = Game::IPortfolioService::StateViewsByVenue;
+    using RentEstimations = Engine::OrderedMap<Game::Portfolio::RentEstimation>;
 
-    // A property whose venue has no estimation or no state view is logged and left out.
-    static std::optional<Properties> ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties,
-                                                 Maybe<QList<Game::Portfolio::RentEstimation>> estimations,
-                                                 Maybe<StateViews> stateViews);
-    static std::optional<Properties> ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties,
-                                                 Maybe<StateViews> stateViews);
-    static std::optional<QList<Game::Portfolio::RentEstimation>>
+    // Still without estimations and state views.
+    static std::optional<Properties> ToPortfolio(Maybe<QList<Server::Portfolio::Property>> properties);
+    // With what is known of each; the others are the player's all the same.
+    static Properties Complete(Properties properties, Maybe<RentEstimations> estimations, Maybe<StateViews> stateViews);
+    static std::optional<RentEstimations>
     ToRentEstimations(Maybe<QList<Server::Portfolio::RentEstimation>> estimations);
     static std::optional<StateViews> ToPropertyStateView(Maybe<Server::PropertyStateView::Root> views);
     static std::optional<Game::IPortfolioService::SharesByVenue>

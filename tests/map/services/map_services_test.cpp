@@ -306,6 +306,24 @@ TEST_F(VenuesControllers, ALateAnswerReplacesNoNewerOne)
     EXPECT_FALSE(now(near.IsPlayerVenuesLoading()));
 }
 
+TEST_F(VenuesControllers, VenuesNeedNoSharesAndLevelsToStandOnTheMap)
+{
+    backend.command("delay GET PORTFOLIO_URL/owned 5");
+    fail("PORTFOLIO_URL/property/state/view", 2);
+    fetchesAt(HOME);
+    pass(3.5);
+    ASSERT_FALSE(near.LastVenuesToDisplay().empty());
+    EXPECT_FALSE(now(near.IsPlayerVenuesLoading()));
+    EXPECT_FALSE(near.LastVenuesToDisplay().front()->Share);
+    pass(3);
+    EXPECT_TRUE(near.LastVenuesToDisplay().front()->Share);
+    EXPECT_GE(near.LastVenuesToDisplay().front()->Venue.Level, 1);
+
+    backend.command("fail GET PORTFOLIO_URL/owned 404");
+    fetchesAt(north(60));
+    EXPECT_TRUE(near.LastVenuesToDisplay().front()->Share) << "a failure takes nothing away";
+}
+
 TEST_F(VenuesControllers, TheAgentHasVenuesOnlyWhileItIsSettled)
 {
     fetchesAt(HOME);

@@ -221,7 +221,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
     }
 }
 
-TEST_F(PropertyServices, APortfolioIsPublishedWholeAndStaysWhenItsRequestsFail)
+TEST_F(PropertyServices, APortfolioIsPublishedOnceAndStaysWhenItsRequestsFail)
 {
     backend.command("own 3");
     const auto mine = resultOf(portfolio->GetPortfolio({}));
@@ -229,15 +229,10 @@ TEST_F(PropertyServices, APortfolioIsPublishedWholeAndStaysWhenItsRequestsFail)
     EXPECT_TRUE(mine.Content->first().Estimation);
     EXPECT_EQ(mine.Content->first().StateView.CurrentLevel(), 1);
 
+    fail("PORTFOLIO_URL/property/state");
     const auto anybodys = resultOf(portfolio->GetPlayerPortfolio(playerId, {}));
     ASSERT_EQ(anybodys.Content->size(), 3);
     EXPECT_FALSE(anybodys.Content->first().Estimation);
-
-    fail("PORTFOLIO_URL/daily-rent-estimations");
-    expectLog("Failed to convert RentEstimation game model");
-    const auto incomplete = resultOf(portfolio->GetPortfolio({}));
-    EXPECT_TRUE(incomplete.HasNoErrors());
-    EXPECT_FALSE(incomplete.Content);
 
     fail("PORTFOLIO_URL", 3);
     const auto refused = resultOf(portfolio->GetPortfolio({}));
@@ -249,6 +244,27 @@ TEST_F(PropertyServices, APortfolioIsPublishedWholeAndStaysWhenItsRequestsFail)
     view.cancel();
     EXPECT_FALSE(resultOf(givenUp).Content);
     EXPECT_EQ(published, QList<qsizetype>{3});
+}
+
+TEST_F(PropertyServices, APortfolioDoesWithoutWhatIsIllAndTakesItInWhenItComes)
+{
+    const auto known = [&] { return resultOf(Engine::firstOf(portfolio->PortfolioModel()))->value().first(); };
+    for (const char* trouble : {"delay GET PORTFOLIO_URL/%1 5 times 1", "fail GET PORTFOLIO_URL/%1 404 times 2"}) {
+        for (const char* part : {"daily-rent-estimations", "property/states"}) {
+            SCOPED_TRACE(QString(trouble).arg(part).toStdString());
+            const bool isLevel = part == QLatin1String("property/states");
+            expectRefusal();
+            backend.command("own 1");
+            backend.command(QString(trouble).arg(part));
+            const auto mine = resultOf(portfolio->GetPortfolio({}));
+            EXPECT_EQ(known().Venue.ID, mine.Content.value().first().Venue.ID);
+            EXPECT_EQ(known().Estimation.has_value(), isLevel);
+            EXPECT_EQ(known().StateView.CurrentLevel().has_value(), !isLevel);
+            pass(4);
+            EXPECT_TRUE(known().Estimation);
+            EXPECT_TRUE(known().StateView.CurrentLevel());
+        }
+    }
 }
 
 TEST_F(PropertyServices, LongListsOfIdsGoInSectionsAndOnlyTheFirstDecidesTheOutcome)
@@ -324,7 +340,7 @@ TEST_F(PropertyServices, BrokenPartsOfAnAnswerCostOnlyThemselves)
     EXPECT_FALSE(offer.Content);
 }
 
-TEST_F(PropertyServices, APropertyWithoutStateViewIsLeftOutAndTheOthersKeepTheirOrder)
+TEST_F(PropertyServices, APropertyWithoutStateViewIsThePlayersAllTheSame)
 {
     const QByteArray soon = (Core::TimeService::UtcNow() + Engine::TimeSpan::fromMinutes(1)).toString().toUtf8();
     const auto views =
@@ -339,20 +355,20 @@ TEST_F(PropertyServices, APropertyWithoutStateViewIsLeftOutAndTheOthersKeepTheir
     };
     const QByteArray list =
         '[' + property("a", "majority") + ',' + property("b", "top") + ',' + property("c", "Top") + ']';
-    expectLog("No estimation or state view for property with id: b");
-    const auto made =
-        *ModelTransformations::ToPortfolio(wire<QList<Server::Portfolio::Property>>(list.constData()), views);
+    const auto made = ModelTransformations::Complete(
+        *ModelTransformations::ToPortfolio(wire<QList<Server::Portfolio::Property>>(list.constData())), {}, views);
 
-    ASSERT_EQ(made.size(), 2);
+    ASSERT_EQ(made.size(), 3);
     EXPECT_EQ(made[0].ShareholderTier, Game::Portfolio::ShareholderTier::MajorShareholder);
     EXPECT_EQ(made[0].Venue.Category->FsCategoryID, "");
     EXPECT_TRUE(made[0].StateView.AsFinished());
     EXPECT_FALSE(made[0].StateView.CurrentLevel());
-    EXPECT_EQ(made[1].ShareholderTier, Game::Portfolio::ShareholderTier::None);
-    EXPECT_EQ(made[1].StateView.CurrentLevel(), 3);
-    EXPECT_TRUE(made[1].StateView.AsInProgress()->IsEndDateInFuture());
+    EXPECT_FALSE(made[1].StateView.LevelUp);
+    EXPECT_EQ(made[2].ShareholderTier, Game::Portfolio::ShareholderTier::None);
+    EXPECT_EQ(made[2].StateView.CurrentLevel(), 3);
+    EXPECT_TRUE(made[2].StateView.AsInProgress()->IsEndDateInFuture());
     pass(61);
-    EXPECT_FALSE(made[1].StateView.AsInProgress()->IsEndDateInFuture());
+    EXPECT_FALSE(made[2].StateView.AsInProgress()->IsEndDateInFuture());
 }
 
 TEST_F(PropertyServices, TiersAndEstimatesKeepEachValueInItsPlace)

@@ -248,7 +248,7 @@ TEST_F(PropertyServices, APortfolioIsPublishedOnceAndStaysWhenItsRequestsFail)
 
 TEST_F(PropertyServices, APortfolioDoesWithoutWhatIsIllAndTakesItInWhenItComes)
 {
-    const auto known = [&] { return resultOf(Engine::firstOf(portfolio->PortfolioModel()))->value().first(); };
+    const auto known = [&] { return resultOf(Engine::firstOf(portfolio->PortfolioModel()))->value().last(); };
     for (const char* trouble : {"delay GET PORTFOLIO_URL/%1 5 times 1", "fail GET PORTFOLIO_URL/%1 404 times 2"}) {
         for (const char* part : {"daily-rent-estimations", "property/states"}) {
             SCOPED_TRACE(QString(trouble).arg(part).toStdString());
@@ -257,7 +257,7 @@ TEST_F(PropertyServices, APortfolioDoesWithoutWhatIsIllAndTakesItInWhenItComes)
             backend.command("own 1");
             backend.command(QString(trouble).arg(part));
             const auto mine = resultOf(portfolio->GetPortfolio({}));
-            EXPECT_EQ(known().Venue.ID, mine.Content.value().first().Venue.ID);
+            EXPECT_EQ(known().Venue.ID, mine.Content.value().last().Venue.ID);
             EXPECT_EQ(known().Estimation.has_value(), isLevel);
             EXPECT_EQ(known().StateView.CurrentLevel().has_value(), !isLevel);
             pass(4);

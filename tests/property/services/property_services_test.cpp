@@ -226,6 +226,7 @@ TEST_F(PropertyServices, APortfolioIsPublishedOnceAndStaysWhenItsRequestsFail)
     backend.command("own 3");
     const auto mine = resultOf(portfolio->GetPortfolio({}));
     ASSERT_EQ(mine.Content->size(), 3);
+    EXPECT_EQ(published, QList<qsizetype>{3});
     EXPECT_TRUE(mine.Content->first().Estimation);
     EXPECT_EQ(mine.Content->first().StateView.CurrentLevel(), 1);
 
@@ -243,7 +244,7 @@ TEST_F(PropertyServices, APortfolioIsPublishedOnceAndStaysWhenItsRequestsFail)
     const auto givenUp = portfolio->GetPortfolio(view.token());
     view.cancel();
     EXPECT_FALSE(resultOf(givenUp).Content);
-    EXPECT_EQ(published, QList<qsizetype>{3});
+    EXPECT_THAT(published, testing::Each(3));
 }
 
 TEST_F(PropertyServices, APortfolioDoesWithoutWhatIsIllAndTakesItInWhenItComes)

@@ -18,6 +18,7 @@
 #include "map/opening/begin_sequence.h"
 #include "platform/links/app_links.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
 #include "ui/navigation/sequence/queued_popup.h"
 
 using Game::IAPStarterPackService;
@@ -124,7 +125,8 @@ BeginSequence::Check BeginSequence::starerPackPopup()
     auto* const shop = Shop::GetService<IAPStarterPackService>();
     const auto answers = co_await Engine::orNothing(Engine::whenAll(
         packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token)));
-    if (!answers)
+    const auto* const navigator = UI::ScreensController::Instance();
+    if (!answers || navigator->CurrentFlyoutReference() || navigator->CurrentPopupReference())
         co_return std::nullopt;
     const auto& [configs, state, items] = *answers;
     auto offers = shop->StarterPackOffers();

@@ -28,7 +28,8 @@ void Control::onCreated()
 void Control::onEnabled()
 {
     Behaviour::onEnabled();
-    m_termsSince = Clock::instance().steady();
+    if (!m_terms.isEmpty())
+        renewTerms();
 }
 
 void Control::onDisabled()
@@ -68,12 +69,12 @@ void Control::interactableIsNew()
 
 void Control::setTerms(const QString& terms)
 {
-    if (m_terms.isEmpty()) {
+    if (m_terms.isEmpty() && !terms.isEmpty())
         renewTerms();
-        Input::instance().watchTerms(this);
-    }
     m_terms = terms;
 }
+
+void Control::renewTerms() { Input::instance().watchTerms(this); }
 
 void Control::setLocked(bool locked)
 {

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/async/clock.h"
 #include "engine/object/layout_part.h"
 #include "engine/picture/sprite.h"
 #include "engine/ui/input/control_look.h"
@@ -50,9 +49,7 @@ public:
     const QString& terms() const { return m_terms; }
     void setTerms(const QString& terms);
     // They change by themselves, such as a rate, and not by what the player does.
-    void renewTerms() { m_termsSince = Clock::instance().steady(); }
-    // For how long there have been some, the player could see them, and the control has been there.
-    Clock::Nanoseconds termsAge() const { return Clock::instance().steady() - m_termsSince; }
+    void renewTerms();
     bool isHeld() const { return m_held; }
     State state() const;
 
@@ -82,7 +79,6 @@ private:
     bool m_locked = false;
     bool m_held = false;
     QString m_terms;
-    Clock::Nanoseconds m_termsSince{0};
     qreal m_pressedScale = 1;
     State m_shown = Normal;
     QColor m_normalTint;

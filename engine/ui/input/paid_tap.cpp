@@ -82,8 +82,7 @@ bool PaidTap::mayClick(const QPointF& position, double distance, Behaviour* clic
     const Control* const priced = pricedControl(clicked);
     if (Price* const price = priced ? priceOf(priced) : nullptr) {
         lookAt(*price);
-        const double age = std::chrono::duration<double>(priced->termsAge()).count();
-        if (std::min(m_seconds - price->since, age) < SECONDS_TO_SEE)
+        if (m_seconds - price->since < SECONDS_TO_SEE)
             return false;
     }
     if (!isThere(position, distance))

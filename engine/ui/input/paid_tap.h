@@ -19,7 +19,7 @@ public:
     // That press has become a tap that agreed to something, such as a price.
     void pay() { m_isPaid = true; }
 
-    // This has a price from now on.
+    // This has a price from now on, or another one.
     void watchTerms(Control* control);
     // Looks at all that has a price, ten times a second, and at some of it in each frame.
     void lookAround(double frameTime);

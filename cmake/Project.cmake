@@ -310,6 +310,7 @@ function(project_test name)
         get_filename_component(ARG_DIR ${ARG_DIR} ABSOLUTE)
     endif()
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${ARG_DIR}/*.cpp ${ARG_DIR}/*.h)
+    list(FILTER sources EXCLUDE REGEX "/broken/")  # what the checks have to find
     if(NOT sources)
         message(FATAL_ERROR "${name} has no sources in ${ARG_DIR}")
     endif()

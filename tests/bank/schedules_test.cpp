@@ -240,6 +240,7 @@ protected:
         Platform::AdMediationService::Configure("key", "key");
         Platform::AdMediationService::Init({});
         Platform::AdSdk::Instance().Initialize("key");
+        Engine::FakeService::resetAll();  // a video is made ready anew
     }
     ~InterstitialTest() override { Platform::AdSdk::Instance().Forget(); }
 

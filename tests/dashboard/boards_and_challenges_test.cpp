@@ -83,7 +83,7 @@ protected:
 
 TEST_F(RankingBoard, AmongAThousandRowsTheOwnOneStaysInSightAlsoAfterAReload)
 {
-    EXPECT_TRUE(board->playerRanking->scoreText->text().endsWith("1,234,567"));
+    EXPECT_TRUE(board->playerRanking->scoreText->text().endsWith("1.23M"));
     for (int round = 0; round < 2; ++round) {
         EXPECT_EQ(ownPlaceAt(1), "bottom");
         EXPECT_EQ(ownPlaceAt(497), "list");

@@ -27,8 +27,6 @@ protected:
         supply<Core::ConfigsService>();
         start();
         backend.command(QStringLiteral("drop CONFIGS_URL"));
-        TestSupport::expectLog(QStringLiteral("before next retry"));
-        TestSupport::expectLog(QStringLiteral("is not defined in IInitializable"));  // nobody has signed in
         TestSupport::expectLog(
             QStringLiteral("Failed to instantiate RemoteConfigAppHealthCheckScreen due to payload is null"));
         config.PLAYER_URL = QStringLiteral("https://player.example");
@@ -67,6 +65,8 @@ protected:
     // The status popups that have opened after the backend was asked; closes them.
     std::vector<int> take()
     {
+        TestSupport::expectLog(QStringLiteral("before next retry"));
+        TestSupport::expectLog(QStringLiteral("is not defined in IInitializable"));  // nobody has signed in
         pass(11);
         const std::vector<int> open = navigator->OpenPopups();
         for (auto* popup : Engine::Scene::instance().findAll<UI::Popup>())

@@ -74,7 +74,6 @@ protected:
 
 TEST_F(AdButtonTest, TheNextVideoIsOfferedWhenTheLastOneHasBeenPaid)
 {
-    TestSupport::expectLog(QStringLiteral("ISettingsService is not defined"));
     video(FakeService::Manner::Ready);
     EXPECT_FALSE(button->Interactable());
     offer();

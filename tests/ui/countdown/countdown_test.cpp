@@ -75,7 +75,7 @@ TEST_F(CountdownTest, ReloadsEverMoreRarelyUntilATimeToComeIsKnown)
     pass(10.5);
     ASSERT_EQ(answers.size(), 1u) << "one at a time";
 
-    for (const int pause : {2, 4, 8, 16, 30, 30}) {
+    for (const int pause : {2, 4, 8, 16, 30, 60, 120, 120}) {
         const std::size_t before = answers.size();
         answers.back().set(false);
         pass(pause);
@@ -88,7 +88,7 @@ TEST_F(CountdownTest, ReloadsEverMoreRarelyUntilATimeToComeIsKnown)
     view.countdown.SetEnd(in(3));
     answers.back().set(true);
     pass(4);
-    EXPECT_EQ(answers.size(), 8u) << "the next end begins a new run";
+    EXPECT_EQ(answers.size(), 10u) << "the next end begins a new run";
     EXPECT_TRUE(errorsShown.back());
 }
 

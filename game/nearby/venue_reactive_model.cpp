@@ -111,6 +111,7 @@ bool NearVenuesViewModel::merge(Rows& rows, const NearVenues& records)
     for (const auto& record : records) {
         auto& row = byId[record->Venue.Id];
         if (row) {
+            changed |= record->Share && !row->Share.AvailableShares.value();
             row->Update(record->Venue, record->Share, record->BuyEstimation);
             row->IsOwned = record->IsOwned;
             continue;

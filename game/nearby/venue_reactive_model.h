@@ -101,7 +101,7 @@ public:
     using Rows = std::vector<std::shared_ptr<VenueReactiveModel>>;
 
     // Rows of venues that stay are updated in place and keep their order; new ones follow. True when a row came or
-    // went.
+    // went, or its shares have become known: a filter may go by them.
     bool UpdatePlayerVenues(const NearVenues& records) { return merge(PlayerVenues, records); }
     bool UpdateAgentVenues(const NearVenues& records) { return merge(AgentVenues, records); }
 

@@ -50,7 +50,7 @@ Nearby::VenueRows::Rows rowsOf(const std::vector<NearVenuePtr>& records)
     return model.PlayerVenues;
 }
 
-TEST(NearVenues, AMergeKeepsRowsAndTellsOnlyOfThoseThatCameOrWent)
+TEST(NearVenues, AMergeKeepsRowsAndTellsOfThoseThatCameWentOrBecameKnown)
 {
     Game::NearVenuesViewModel model;
     EXPECT_FALSE(model.UpdatePlayerVenues({}));
@@ -67,6 +67,8 @@ TEST(NearVenues, AMergeKeepsRowsAndTellsOnlyOfThoseThatCameOrWent)
     EXPECT_TRUE(b->IsOwned.value());
     EXPECT_FALSE(model.UpdatePlayerVenues({record("A"), record("B", {.share = {}})}));
     EXPECT_EQ(available, std::vector<qint64>({60, 7}));
+    EXPECT_TRUE(model.UpdatePlayerVenues({record("A"), record("B"), record("C", {.share = {}})}));
+    EXPECT_TRUE(model.UpdatePlayerVenues({record("A"), record("B"), record("C")})) << "it may be sold out";
     EXPECT_TRUE(model.UpdatePlayerVenues({}));
     following.dispose();
 }
@@ -93,20 +95,21 @@ TEST(NearVenues, LockedRowsComeLastInEveryOrder)
 
 TEST(NearVenues, FiltersAndLands)
 {
-    const auto rows = rowsOf({record("a"), record("n", {.share = {}}), record("l", {.lock = 5}),
-                              record("t", {.tier = 2}), record("s", {.special = true, .category = "category.nftHq"}),
-                              record("c", {.special = true, .category = "category.nftAreaCity"}),
-                              record("p", {.collection = "collection.landPremium"})});
+    const auto rows =
+        rowsOf({record("a"), record("n", {.share = {}}), record("l", {.lock = 5}), record("t", {.tier = 2}),
+                record("s", {.special = true, .category = "category.nftHq"}),
+                record("c", {.special = true, .category = "category.nftAreaCity"}),
+                record("p", {.collection = "collection.landPremium"}), record("x", {.share = Share{100, 100}})});
     EXPECT_EQ(names(Nearby::VenueRows::lands(rows)), "cp");
     FilteringData filter;
     const auto kept = [&](std::optional<qint32> level) {
         return names(Nearby::VenueRows::getFilteredProperties(rows, filter, level));
     };
-    EXPECT_EQ(kept(4), "antscp");
-    EXPECT_EQ(kept(5), "anltscp");
-    EXPECT_EQ(kept({}), "anltscp");
+    EXPECT_EQ(kept(4), "antscpx");
+    EXPECT_EQ(kept(5), "anltscpx");
+    EXPECT_EQ(kept({}), "anltscpx");
     filter.ShowSoldVenues = false;
-    EXPECT_EQ(kept(4), "atscp");
+    EXPECT_EQ(kept(4), "antscp") << "nobody knows yet whether the shares of n are sold";
     filter.FilterValuationTier = {2, 3};
     EXPECT_EQ(kept(4), "tsc");
 }

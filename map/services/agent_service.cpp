@@ -90,7 +90,9 @@ Engine::Stream<Game::AgentStatePtr> AgentService::AgentStateSubj() const
 Engine::Task<bool> AgentService::placeBeside()
 {
     const auto isGood = [](const Game::GPSResponsePtr& position) { return position && position->HasNoErrors(); };
-    const auto position = co_await Engine::firstOf(Engine::filter(gpsService->GpsResponse(), isGood));
+    // Where no position ever comes, the wait goes with the service.
+    const Engine::CancellationSource end(this);
+    const auto position = co_await Engine::firstOf(Engine::filter(gpsService->GpsResponse(), isGood), end.token());
     // Another player may have signed in meanwhile.
     if (!location.HasValue() || agentState.value()->IsPlaced())
         co_return true;

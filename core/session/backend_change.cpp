@@ -1,5 +1,6 @@
 #include "core/session/backend_change.h"
 
+#include "core/session/second_look.h"
 #include "engine/async/patience.h"
 #include "server/client/shared_gets.h"
 
@@ -13,11 +14,12 @@ Engine::Task<> touchLater(Holdings what, quint64 since, double seconds)
 {
     co_await Engine::delay(seconds);
     touch(what, std::min(since, lastQuestion()));
+    if (!looksTwice())
+        co_return;
     // Whoever asked right away may have heard of the time before. What was asked for later is left alone.
-    const std::chrono::duration<double> told = Engine::Clock::instance().steady();
     co_await Engine::delay(1);
     const quint64 early = lastQuestion();
-    co_await Engine::delay(SECONDS_TO_BOOK_SLOWLY - (Engine::Clock::instance().steady() - told).count());
+    co_await Engine::delay(SECONDS_TO_BOOK_SLOWLY - 1);
     touch(what, early);
 }
 
@@ -42,6 +44,12 @@ Engine::Task<> runSteps(Afterwards afterwards)
 }
 
 }  // namespace
+
+bool& looksTwice()
+{
+    static bool looks = true;
+    return looks;
+}
 
 Server::ErrorResponse noAnswer()
 {

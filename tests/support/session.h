@@ -1,6 +1,7 @@
 #pragma once
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
+#include "core/session/second_look.h"
 #include "core/settings/settings_service.h"
 #include "engine/config/configs.h"
 #include "engine/device/folders.h"
@@ -29,6 +30,7 @@ protected:
         writeConfig("ServerConnectionConfig", Engine::writeJson(addresses));
         writeConfig("SettingsConfig", "{}");
         Engine::Configs::addFolder(m_folder.path());
+        Core::BackendCalls::looksTwice() = false;
     }
     ~SessionTest() override
     {

@@ -2,6 +2,7 @@
 #include "core/session/backend_events.h"
 #include "core/session/last_old_question.h"
 #include "core/session/mirror.h"
+#include "core/session/second_look.h"
 #include "core/utils/part_of_pause.h"
 #include "server/response/service_response.h"
 #include "tests/support/session.h"
@@ -178,6 +179,7 @@ TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
 
     change({}, SHARES);
     EXPECT_EQ(asked(1), 0u);
+    Core::BackendCalls::looksTwice() = true;
     change({}, MONEY);
     EXPECT_EQ(asked(1), 1u);
     answer(2, 3);

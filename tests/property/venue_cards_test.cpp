@@ -37,6 +37,7 @@ protected:
     void signIn(Core::SignInProvider provider = Core::SignInProvider::GUEST)
     {
         PlayerScreensTest::signIn(provider);
+        pass(3);  // the sign-in is a change, after which all that has failed is soon tried again
         ASSERT_TRUE(finish(service<Core::IConfigsService>()->GetConfigs({})));
         AnalyticsSdk::Instance().Forget();
     }
@@ -67,7 +68,7 @@ protected:
     }
     void failOnce(const QString& call)
     {
-        order("fail " + call + " 404 times 1");
+        order("fail " + call + " 404 REFUSED times 1");
         expectLog("Request response code is: 4");
     }
 
@@ -299,16 +300,20 @@ TEST_F(VenueCards, WhatCouldNotBeLoadedSaysSoAndComesByItself)
     EXPECT_TRUE(card->buyInfo->buyButton->isLive());
     EXPECT_FALSE(card->getBelow<Property::CardBody>()->failure->isActive());
 
-    const std::pair<QString, bool> calls[] = {{"PORTFOLIO_URL/owned", false},
-                                              {"PORTFOLIO_URL/" + forSale().id + "/details", true},
-                                              {"PROFIT_URL/property", true}};
-    for (const auto& [call, isVenueKnown] : calls) {
+    const struct {
+        QString call;
+        bool isVenueKnown;
+        bool isForSale;
+    } calls[] = {{"PORTFOLIO_URL/owned", false, false},
+                 {"PORTFOLIO_URL/" + forSale().id + "/details", true, false},
+                 {"PROFIT_URL/property", true, true}};
+    for (const auto& [call, isVenueKnown, isForSale] : calls) {
         card->Close(true);
         pass(0.1);
         failOnce(call);
         card = openToBuy(forSale());
         EXPECT_TRUE(card->getBelow<Property::CardBody>()->failure->isLive()) << call.toStdString();
-        EXPECT_FALSE(card->buyInfo->isLive());
+        EXPECT_EQ(card->buyInfo->isLive(), isForSale) << "shares are sold without an estimate";
         EXPECT_EQ(card->propertyInfo->isLive(), isVenueKnown) << "what is known is shown";
         pass(2.5);
         EXPECT_FALSE(card->getBelow<Property::CardBody>()->failure->isActive()) << call.toStdString();
@@ -447,7 +452,6 @@ TEST_F(VenueCards, PremiumCardsReportTheirOwnSourceAndGoOnWithoutCases)
     auto* const card = open<Property::BuyPremiumPropertyFlyout>(
         Game::VenueCard::ToBuy(fetched(landmark.id), Game::PurchaseContext::Player, Game::OpenFromContext::Map));
     EXPECT_TRUE(showsError());
-    expectLog("The shop has no product");
     card->lootboxInfo->expandButton->click();
     pass(0.3);
     EXPECT_TRUE(card->lootboxInfo->failed->isLive()) << "a failure is no empty offer";

@@ -525,7 +525,6 @@ TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)
     const QList<Game::Lootboxes::LootboxBundle> cases{{.Id = "a", .VenueId = "unknown"},
                                                       {.Id = "b", .VenueId = record.VenueID},
                                                       {.Id = "c", .VenueId = record.VenueID}};
-    TestSupport::expectLog("The shop has no product");
     TestSupport::expectLog("Venue is null!");
     TestSupport::expectLog("Request response code is: 4");
     const auto* const popup = navigator().EnqueuePopup(

@@ -1,6 +1,7 @@
 #pragma once
 #include "app/gallery/gallery.h"
 #include "core/assets/assets_service.h"
+#include "core/utils/destroyer.h"
 #include "engine/assets/asset_bundles.h"
 #include "engine/device/fake_service.h"
 #include "engine/device/platform.h"
@@ -37,6 +38,7 @@ protected:
                         m_flyouts.filePath("FlyoutsConfig.json"));
             Engine::Configs::addFolder(m_flyouts.path());
         }
+        Core::Destroyer::Initialize();
         Core::GameSession::Initialize();
         Core::GameSession::RegisterConfiguration(std::make_unique<Engine::Configs>(QStringLiteral("Config"), false));
         Core::GameSession::CreateSession(

@@ -37,7 +37,6 @@ protected:
     void signIn(Core::SignInProvider provider = Core::SignInProvider::GUEST)
     {
         PlayerScreensTest::signIn(provider);
-        pass(3);  // the sign-in is a change, after which all that has failed is soon tried again
         ASSERT_TRUE(finish(service<Core::IConfigsService>()->GetConfigs({})));
         AnalyticsSdk::Instance().Forget();
     }

@@ -17,9 +17,10 @@ Engine::Task<> touchLater(Holdings what, quint64 since, double seconds)
     if (!looksTwice())
         co_return;
     // Whoever asked right away may have heard of the time before. What was asked for later is left alone.
+    const Engine::Task<bool> slowly = Engine::delay(SECONDS_TO_BOOK_SLOWLY);
     co_await Engine::delay(1);
     const quint64 early = lastQuestion();
-    co_await Engine::delay(SECONDS_TO_BOOK_SLOWLY - 1);
+    co_await slowly;
     touch(what, early);
 }
 

@@ -98,8 +98,8 @@ Engine::Task<> ResponseStatusHandler::showUnlessBackendIsThere(int popup)
 
 void ResponseStatusHandler::OnFocusChanged(bool focused)
 {
-    isAway = !focused;
-    if (focused)
+    // A start is no return.
+    if (std::exchange(isAway, !focused) && focused)
         back = Engine::Clock::instance().steady();
 }
 

@@ -58,22 +58,20 @@ Engine::Task<Game::IBankService::BuyResponse> BankService::PostBuyContractBundle
 Engine::Task<Game::IBankService::BuyResponse> BankService::buy(QString uuid, Engine::CancellationToken token)
 {
     auto* const player = service<Game::IPlayerService>();
-    PlayerBalance balance;
-    player->PlayerSummaryModel()
-        .subscribe([&](const auto& summary) { balance = summary.Balance.value_or(balance); })
-        .dispose();
+    std::optional<PlayerBalance> balance;
+    player->PlayerSummaryModel().subscribe([&](const auto& summary) { balance = summary.Balance; }).dispose();
     const auto tell = player->BalanceTeller();
     const auto response = co_await Core::BackendCalls::post<BuyResponse>(
         GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy"), std::nullopt, token,
         ToReceipt);
     const auto bought = std::ranges::find(bundles, uuid, &ContractBundles::ID);
-    if (response.HasNoErrors() && bought != bundles.end()) {
-        balance.Coins -= bought->Price;
+    if (response.HasNoErrors() && balance && bought != bundles.end()) {
+        balance->Coins -= bought->Price;
         for (const auto& [tier, amount] : bought->Bundle) {
             if (tier >= 1 && tier <= int(CONTRACTS.size()))
-                balance.*CONTRACTS[std::size_t(tier - 1)] += amount;
+                (*balance).*CONTRACTS[std::size_t(tier - 1)] += amount;
         }
-        tell(balance);
+        tell(*balance);
     }
     co_return response;
 }

@@ -28,6 +28,7 @@ void PortfolioElement::showTexts(const Game::PropertyViewModel& property)
 
 void PortfolioElement::showIcon(const Game::PropertyViewModel& property, Decoration decoration)
 {
+    using Skip = Game::VenueIconPayload::SkippableElements;
     markerIcon->setActive(!property.IsSpecial);
     premiumVenueIcon->setActive(property.IsSpecial);
     if (property.IsSpecial)
@@ -42,7 +43,8 @@ void PortfolioElement::showIcon(const Game::PropertyViewModel& property, Decorat
                            .CategoryID = property.CategoryNameID,
                            .Level = property.Level.value_or(0),
                            .Valuation = property.CategoryValuationLevel,
-                           .TopLeft = decoration});
+                           .TopLeft = decoration,
+                           .SkipElements = property.Level ? Skip::None : Skip::Level});
 }
 
 void PortfolioElement::showBackground(const QString& sprite)

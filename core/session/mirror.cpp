@@ -2,6 +2,7 @@
 
 #include "core/services/time_service.h"
 #include "core/session/calling_player.h"
+#include "engine/async/clock.h"
 
 namespace Core::BackendCalls {
 namespace {
@@ -35,7 +36,10 @@ Record::Hold Record::TakeHold()
     });
 }
 
-Record::Question Record::ask() { return {nextQuestion(), callingPlayer().value(), TakeHold()}; }
+Record::Question Record::ask()
+{
+    return {nextQuestion(), Engine::Clock::instance().steady(), callingPlayer().value(), TakeHold()};
+}
 
 bool Record::takes(const Question& question, bool hasContent, bool wasGivenUp)
 {
@@ -44,6 +48,7 @@ bool Record::takes(const Question& question, bool hasContent, bool wasGivenUp)
     if (!hasContent) {
         if (wasGivenUp)
             return false;
+        m_load.Failed(Engine::Clock::instance().steady() - question.askedAt);
         // Whoever asked anew had a reason, so that what is known may be wrong.
         if (m_known)
             m_doubted = std::max(m_doubted, question.number);

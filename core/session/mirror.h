@@ -32,6 +32,7 @@ protected:
     // Who asked, and when: answers are compared by that, not by their arrival.
     struct Question {
         quint64 number = 0;
+        std::chrono::nanoseconds askedAt{0};
         QString player;
         Hold hold;
     };

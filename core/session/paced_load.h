@@ -21,6 +21,8 @@ public:
     void LookForNewcomer();
     // The same, without waiting out the pause after a failure.
     void Hurry();
+    // A load that somebody else has made took so long, and failed.
+    void Failed(std::chrono::nanoseconds took) { m_schedule.Failed(took); }
 
 private:
     void tick();

@@ -9,6 +9,11 @@
 #include <array>
 
 namespace Core {
+namespace {
+
+constexpr std::array PAUSES{2, 4, 8, 16, 30, 60, 120};
+
+}  // namespace
 
 void ReloadSchedule::Poll(const Reload& reload)
 {
@@ -21,12 +26,21 @@ void ReloadSchedule::Reset()
     m_due = {};
     m_attempts = 0;
     m_failed = false;
+    m_isReset = true;
+    m_began = Engine::Clock::instance().steady();
+}
+
+void ReloadSchedule::Failed(std::chrono::nanoseconds took)
+{
+    if (!m_inFlight)
+        pause(true, took);
 }
 
 Engine::Task<> ReloadSchedule::run(Reload reload)
 {
+    m_began = Engine::Clock::instance().steady();
     m_inFlight = true;
-    ++m_attempts;
+    m_isReset = false;
     bool succeeded = false;
     try {
         succeeded = co_await reload(!m_failed);
@@ -35,15 +49,23 @@ Engine::Task<> ReloadSchedule::run(Reload reload)
         Engine::Log::exception(error);
     }
     m_inFlight = false;
-    if (m_attempts == 0)  // reset meanwhile
-        co_return;
-    m_failed = !succeeded;
-    m_due = Engine::Clock::instance().steady() + std::chrono::seconds(SecondsAfter(m_attempts));
+    if (!succeeded || !m_isReset)
+        pause(!succeeded, Engine::Clock::instance().steady() - m_began);
+}
+
+void ReloadSchedule::pause(bool failed, std::chrono::nanoseconds took)
+{
+    m_failed = failed;
+    std::chrono::seconds next;
+    // A load that fails late has made attempts and pauses of its own: the next pause is no shorter.
+    do
+        next = std::chrono::seconds(SecondsAfter(++m_attempts));
+    while (failed && next < took && m_attempts < int(PAUSES.size()));
+    m_due = Engine::Clock::instance().steady() + next;
 }
 
 int ReloadSchedule::SecondsAfter(int attempts)
 {
-    static constexpr std::array PAUSES{2, 4, 8, 16, 30, 60, 120};
     return qRound(PAUSES[std::min(std::size_t(attempts), PAUSES.size()) - 1] * partOfPause()());
 }
 

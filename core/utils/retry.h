@@ -10,7 +10,7 @@ public:
     // Answers whether it succeeded.
     using Attempt = std::function<Engine::Task<bool>()>;
 
-    explicit Retry(int longestPause = 30, int firstPause = 2) : m_longestPause(longestPause), m_firstPause(firstPause)
+    explicit Retry(int longestPause = 120, int firstPause = 2) : m_longestPause(longestPause), m_firstPause(firstPause)
     {
     }
 

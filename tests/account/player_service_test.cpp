@@ -203,7 +203,7 @@ TEST_F(PlayerServiceTest, AFirstLoadThatFailsIsTriedAgainEverMoreSlowlyAndAtOnce
     Core::GameSession::CreateSession(std::make_unique<Core::ServiceRegistry>(makeServices()));
     player = service<IPlayerService>();
     const QString profile = QStringLiteral("GET /profile/") + id;
-    for (const auto& [seconds, asked] : {std::pair{1.5, 2}, {1.5, 1}, {2.5, 0}, {2.0, 1}, {6.0, 0}}) {
+    for (const auto& [seconds, asked] : {std::pair{1.5, 1}, {1.5, 1}, {2.5, 0}, {2.0, 1}, {6.0, 0}}) {
         pass(seconds);
         EXPECT_EQ(requests(PLAYER).count(profile), asked) << time();
     }

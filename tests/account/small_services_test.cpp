@@ -37,7 +37,7 @@ TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
     std::ignore = resultOf(service<Game::IAnnouncementService>()->GetAnnouncements({}));
     EXPECT_EQ(published, QList<qsizetype>({2, 2})) << "a failure takes nothing away";
     Core::GameSession::SignOut();
-    pass(0.1);
+    pass(3);
     EXPECT_EQ(backend.countRequests("GET", QStringLiteral("ANOUNCEMENT_URL")), 4) << "and is asked about once more";
 }
 

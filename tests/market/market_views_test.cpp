@@ -99,6 +99,25 @@ TEST_F(MarketViews, TheListLoadsOneAtATimeAgainAfterAFailureAndDropsWhatHasEnded
     EXPECT_NE(rowsOf(list).front()->ShownAuction()->ID, soonest);
 }
 
+TEST_F(MarketViews, AListWhoseAuctionsHaveAllEndedAsksForOthersAndTellsWhatBecameOfThat)
+{
+    const QString ended = Core::TimeService::UtcNow().toString();
+    answer("GET", "MARKETPLACE_URL", "/", QStringLiteral(R"([{"id":"a","endDate":"%1"}])").arg(ended).toUtf8());
+    for (const bool isRefused : {false, true}) {
+        if (isRefused) {
+            expectLog("Request response code is: 4");
+            backend.command("fail MARKETPLACE_URL 404");
+        }
+        const auto* const list = openAuctions();
+        pass(4);
+        EXPECT_FALSE(list->loadingIndicator->IsLoading());
+        EXPECT_EQ(list->noAuctions->isActive(), !isRefused);
+        EXPECT_EQ(list->loadFailed->isActive(), isRefused);
+        navigator().OpenScreen(Game::ScreenIdentifier::DashboardScreen);
+        pass(1);
+    }
+}
+
 TEST_F(MarketViews, AReloadOfTheCardKeepsTheTypedBidAndTheButtonOfARunningOneOff)
 {
     Market::AuctionElement* const row = rowsOf(openAuctions()).front();

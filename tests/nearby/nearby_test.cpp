@@ -1,9 +1,12 @@
+#include "game/map/agent_service.h"
 #include "game/nearby/categories_service.h"
 #include "game/nearby/contract_view_model.h"
 #include "nearby/agent/agent_journey.h"
+#include "nearby/agent/confirm_relocation_dialog.h"
 #include "nearby/list/venue_rows.h"
 #include "nearby/trends/trend_look.h"
 #include "tests/support/game.h"
+#include "tests/support/player_screens_test.h"
 
 namespace {
 
@@ -179,6 +182,22 @@ TEST_F(Trends, OnlySuccessesArePublishedButEveryUnlockRefreshesTheBalance)
               "GET /venues?latitude=48.85831&longitude=2.294475&category=bed%20%26%20breakfast");
     TestSupport::expectLog("coordinates are null");
     EXPECT_FALSE(resultOf(trends->GetNearestTrendVenues({}, trend, {})));
+}
+
+using Relocations = PlayerScreensTest;
+
+TEST_F(Relocations, OnlyWhereTheAgentStandsAlreadyIsHeSentNowhere)
+{
+    signIn();
+    service<Game::IAgentService>()->SetFocusOnAgent(true);
+    auto* const dialog = Engine::Scene::instance()
+                             .copy(QUrl(QStringLiteral("qrc:/qt/qml/Nearby/Layouts/AgentOverlay.qml")), nullptr)
+                             ->getBelow<Nearby::ConfirmRelocationDialog>();
+    const Core::Coordinates here(48.85831, 2.294475);
+    for (const auto& [metres, isRefused] : {std::pair(0.0, true), {4.0, true}, {6.0, false}, {100.0, false}}) {
+        dialog->Show(here, Core::offset(here, {0, metres}));
+        EXPECT_EQ(dialog->RefusesForNothing(), isRefused) << metres;
+    }
 }
 
 TEST(TrendLook, PercentagesHaveNoFloatDust)

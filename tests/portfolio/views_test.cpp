@@ -146,7 +146,7 @@ TEST_F(PortfolioViews, SpeedUpsThatCouldNotBeAskedForAreShownAsSoonAsTheyAreKnow
     const auto* const speedUps = popup<Portfolio::FinishPaperworkPopup>()->view->speedUps;
     EXPECT_EQ(speedUps->leftToWatchText->text(), "");
     backend.command("ok");
-    pass(31);
+    pass(61);
     EXPECT_EQ(speedUps->leftToWatchText->text(), "5 of 5 speed-ups left today");
 }
 

@@ -32,7 +32,7 @@ private:
     Engine::Task<bool> repeat();
 
     Load m_load;
-    Core::Retry m_repeats;
+    Core::Retry m_repeats{30};
 };
 
 }  // namespace UI

@@ -17,14 +17,12 @@ public:
     void HookIntoEvents(Core::ServiceRegistry& game) override;
 
 private:
-    static constexpr int LONGEST_PAUSE = 120;  // seconds
-
     // Whether the backend knows what the player wants.
     Engine::Task<bool> tell();
 
     QString PUSH_NOTIFICATION_URL;
     Core::ISettingsService* settings = nullptr;
-    Core::Retry telling{LONGEST_PAUSE};
+    Core::Retry telling;
     Engine::CancellationSource request;
 };
 

@@ -45,11 +45,9 @@ Engine::Task<> LootboxPromoPopUp::loadData(std::shared_ptr<Payload> shown, Engin
     co_await loadVenuesData(venueIds, token);
     if (token.isCancelled())
         co_return;
-    // The pages can begin without these.
-    std::vector<Engine::Task<>> details{loadPremiumVenueData(venueIds, token)};
     for (const QString& id : std::as_const(venueIds))
-        details.push_back(loadEstimation(id, token));
-    co_await Engine::endsWithin(Engine::whenAll(std::move(details)), Engine::PATIENCE, token);
+        loadEstimation(id, token);  // added to the pages when it comes
+    co_await Engine::endsWithin(loadPremiumVenueData(venueIds, token), Engine::PATIENCE, token);
     if (token.isCancelled())
         co_return;
 

@@ -40,6 +40,23 @@ TEST_F(OtherProfile, ASecondPlayerReplacesTheFirstWhoseLateAnswerIsDropped)
     EXPECT_TRUE(screen->profilePortfolioInfo->openPortfolioButton->isInteractable());
 }
 
+using OwnProfile = OtherProfile;
+
+TEST_F(OwnProfile, OnlyTheHighestLevelIsCalledSoHoweverMuchThePropertiesAreWorth)
+{
+    auto* const value = Engine::Scene::instance()
+                            .copy(QUrl(QStringLiteral("qrc:/qt/qml/Account/Layouts/ProfileScreen.qml")), nullptr)
+                            ->getBelow<Account::PropertiesValue>();
+    Game::PlayerSummary summary;
+    summary.PropertyValue = 250'000;
+    for (const auto& [next, isHighest] : {std::pair(100'000, false), {50'000, true}}) {
+        summary.CurrentLevelThreshold = 50'000;
+        summary.NextLevelThreshold = next;
+        value->SetData(summary);
+        EXPECT_EQ(value->nextLevelLeftValueText->text().contains("highest level"), isHighest);
+    }
+}
+
 using AccountDeletion = OtherProfile;
 
 TEST_F(AccountDeletion, AnotherAccountsRequestOnThisDeviceDoesNotCount)

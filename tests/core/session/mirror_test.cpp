@@ -71,6 +71,16 @@ TEST_F(MirrorTest, LoadsWhileSomebodyListensUntilALoadHasHelped)
     EXPECT_EQ(heard, std::vector<int>{7});
 }
 
+TEST_F(MirrorTest, PausesAfterAnybodysFailureAndNoShorterThanItTookToFail)
+{
+    const Engine::Task<Answer> byHand = load();
+    const Engine::Subscription subscription = listen();
+    EXPECT_EQ(asked(20), 0u) << "whoever has asked will tell";
+    answer(0, std::nullopt);
+    EXPECT_EQ(asked(29), 0u);
+    EXPECT_EQ(asked(2), 1u);
+}
+
 TEST_F(MirrorTest, AsksAnIllBackendEverMoreSeldomButAtOnceForWhoeverIsNew)
 {
     const Engine::Subscription first = listen();

@@ -187,7 +187,7 @@ TEST_F(MapServices, EverySettingOfTheFocusIsReportedAndAFailedRefreshKeepsTheSta
     TestSupport::expectLog("Get agent location response error");
     resultOf(agent->UpdateAgentState({}));
     EXPECT_EQ(agent->AgentState().value(), known);
-    pass(0.5);
+    pass(2.5);
     EXPECT_EQ(requests("AGENT_V2_URL").size(), 2) << "what has failed is repeated";
 }
 
@@ -284,10 +284,10 @@ TEST_F(VenuesControllers, FiftyMetresOfWalkingFetch)
 
     const Game::NearVenues before = near.LastVenuesToDisplay();
     EXPECT_FALSE(before.empty());
-    fail("VENUES_URL", 2);
-    EXPECT_EQ(fetchesAt(north(200)), 2) << "a failed fetch is tried again at once, and then after a pause";
+    fail("VENUES_URL");
+    EXPECT_EQ(fetchesAt(north(200)), 1);
     EXPECT_EQ(near.LastVenuesToDisplay(), before);
-    pass(4);
+    pass(3);
     EXPECT_EQ(requests("VENUES_URL").size(), 1);
     EXPECT_NE(near.LastVenuesToDisplay(), before);
     EXPECT_FALSE(near.LastVenuesToDisplay().empty());

@@ -250,7 +250,7 @@ TEST_F(PropertyServices, APortfolioIsPublishedOnceAndStaysWhenItsRequestsFail)
 TEST_F(PropertyServices, APortfolioDoesWithoutWhatIsIllAndTakesItInWhenItComes)
 {
     const auto known = [&] { return resultOf(Engine::firstOf(portfolio->PortfolioModel()))->value().last(); };
-    for (const char* trouble : {"delay GET PORTFOLIO_URL/%1 5 times 1", "fail GET PORTFOLIO_URL/%1 404 times 2"}) {
+    for (const char* trouble : {"delay GET PORTFOLIO_URL/%1 5 times 1", "fail GET PORTFOLIO_URL/%1 404 times 1"}) {
         for (const char* part : {"daily-rent-estimations", "property/states"}) {
             SCOPED_TRACE(QString(trouble).arg(part).toStdString());
             const bool isLevel = part == QLatin1String("property/states");

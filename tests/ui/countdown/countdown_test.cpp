@@ -72,7 +72,7 @@ TEST_F(CountdownTest, ReloadsEverMoreRarelyUntilATimeToComeIsKnown)
         errorsShown.push_back(showError);
         return answers.emplace_back().task();
     }});
-    pass(10.5);
+    pass(1.5);
     ASSERT_EQ(answers.size(), 1u) << "one at a time";
 
     for (const int pause : {2, 4, 8, 16, 30, 60, 120, 120}) {

@@ -13,8 +13,6 @@ using Core::SettingsKey;
 
 namespace {
 
-constexpr int LONGEST_PAUSE = 120;  // seconds
-
 bool isWanted() { return SettingsKey::IS_NOTIFICATIONS_ON.GetValue(true); }
 
 // Whether the phone's service has done what the player wants: without a token no message comes.
@@ -35,7 +33,7 @@ Engine::Task<bool> followWish()
 // Lives for good, like the phone's service.
 Core::Retry& wish()
 {
-    static auto& retry = *new Core::Retry(LONGEST_PAUSE);
+    static auto& retry = *new Core::Retry;
     return retry;
 }
 

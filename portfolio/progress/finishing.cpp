@@ -1,6 +1,7 @@
 #include "portfolio/progress/finishing.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "engine/reactive/operators.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
@@ -41,12 +42,13 @@ Engine::Task<> presentLevelCertificate(FinishOrder order)
 {
     const Game::PropertyViewModel& before = *order.Property;
     Game::PropertyPtr reloaded = publishedProperty(before.VenueID);
-    // The portfolio may still be on its way, held up by a slow balance.
-    if (reloaded && reloaded->Level < before.NextLevel) {
-        co_await service<Game::IPortfolioService>()->UpdatePortfolio({});
+    // The portfolio may still be on its way, held up by a slow balance, and its levels may have come without the
+    // values.
+    if (reloaded && (reloaded->Level < before.NextLevel || reloaded->ShareValue == before.ShareValue)) {
+        const auto answer = co_await Engine::orNothing(service<Game::IPortfolioService>()->GetPortfolio({}));
         if (order.Token.isCancelled())
             co_return;
-        reloaded = publishedProperty(before.VenueID);
+        reloaded = answer && answer->Content ? publishedProperty(before.VenueID) : nullptr;
     }
     const auto certificate = std::make_shared<Game::LevelCertificatePayload>();
     certificate->ID = before.VenueID;

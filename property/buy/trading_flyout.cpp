@@ -73,11 +73,11 @@ Engine::Task<> TradingFlyout::venueBought(Terms shown, qint64 shares, qint64 tot
         co_return;
     logPurchase(printAndBuy ? Way::Printed : Way::Bought, shown, shares, totalPrintingFee);
     // On trend, shares may be worth more to their owner than they have cost him.
-    if (shown.Price.OnTrend)
-        co_await Engine::orNothing(record->Price.Load());
+    const bool isWorthKnown =
+        !shown.Price.OnTrend || (co_await Engine::orNothing(record->Price.Load())).value_or(false);
     if (token.isCancelled())
         co_return;
-    showCertificate(bought.OwnShares);
+    showCertificate(bought.OwnShares, isWorthKnown);
     Close();
 }
 
@@ -123,7 +123,7 @@ void TradingFlyout::logPurchase(Way way, const Terms& terms, qint64 shares, qint
     Platform::AnalyticsLogger::LogEvent(way == Way::Bought ? channel().BuyEvent : channel().PrintEvent, parameters);
 }
 
-void TradingFlyout::showCertificate(qint64 ownShares) const
+void TradingFlyout::showCertificate(qint64 ownShares, bool isWorthKnown) const
 {
     const auto certificate = std::make_shared<Game::PropertyCertificatePayload>();
     certificate->ID = payload->ID;
@@ -135,7 +135,8 @@ void TradingFlyout::showCertificate(qint64 ownShares) const
     certificate->Country = payload->Address.Country;
     certificate->Level = record->LevelNow();
     certificate->Valuation = payload->ValuationLevel;
-    certificate->NewValuation = (Engine::BigInteger(record->Price.Value().Price.Cash) * ownShares).toInt64();
+    if (isWorthKnown)
+        certificate->NewValuation = (Engine::BigInteger(record->Price.Value().Price.Cash) * ownShares).toInt64();
     certificate->Shares = {ownShares, record->Share.Value().MaxShares};
     UI::ScreensController::Instance()->EnqueuePopupInTurn(Game::PopupIdentifier::PropertyCertificatePopup, certificate);
 }

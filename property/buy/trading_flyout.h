@@ -37,7 +37,7 @@ private:
     Engine::Task<> venueBought(Terms shown, qint64 shares, qint64 totalPrintingFee, bool printAndBuy);
     Engine::Task<bool> useFreeCard(qint64 shares, QString cardID);
     void logPurchase(Way way, const Terms& terms, qint64 shares, qint64 printingFee) const;
-    void showCertificate(qint64 ownShares) const;
+    void showCertificate(qint64 ownShares, bool isWorthKnown) const;
     qint64 sharesOfPlayer() const;
 };
 

@@ -1,6 +1,7 @@
 #include "bank/catalogue/lootbox_products.h"
 
 #include "core/services/service_registry.h"
+#include "engine/async/patience.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
@@ -19,7 +20,7 @@ void LootboxProducts::HookIntoEvents(Core::ServiceRegistry& game)
     catalogue.OnInAppListenerInitialized.add({this, &LootboxProducts::follow});
 }
 
-// The preparation may have missed them.
+// The preparation waits for them a little, and may have missed them.
 void LootboxProducts::follow()
 {
     following = lootboxesService->LootboxesConfigModel().subscribe(
@@ -28,20 +29,13 @@ void LootboxProducts::follow()
 
 Engine::Task<Game::BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationToken token)
 {
-    QList<Game::IBundleItem> items;
-    if (!lootboxesService->LootboxesConfig()) {
-        const auto response = co_await lootboxesService->GetLootboxesConfig(token);
-        if (!response.HasNoErrors()) {
-            Engine::Log::error(QStringLiteral("Failed to get the lootboxes config due to error occured: ")
-                               + (response.Error ? response.Error->Reason : QString()));
-            UI::showFailure(response.Error);
-            co_return items;
-        }
-    }
+    if (!lootboxesService->LootboxesConfig())
+        co_await Engine::orNothing(lootboxesService->GetLootboxesConfig(token));
     const auto config = lootboxesService->LootboxesConfig();
     if (!config)
-        co_return std::nullopt;
-    for (const QString& sku : config->Skus)
+        Engine::Log::error("Failed to get the lootboxes config");
+    QList<Game::IBundleItem> items;
+    for (const QString& sku : config ? config->Skus : QStringList())
         items.append({sku, {}});
     co_return items;
 }

@@ -40,7 +40,9 @@ World& World::instance()
 
 World::World()
 {
-    MainLoop::instance().during(Phase::Frame, [this](float) { runClicks(); });
+    // Right after the interface's: what goes at a touch still covers the map for it.
+    Input::instance();
+    MainLoop::instance().during(Phase::Input, [this](float) { runClicks(); });
     MainLoop::instance().during(Phase::World, [this](float frameTime) { run(frameTime); });
 }
 

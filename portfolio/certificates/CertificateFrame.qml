@@ -84,7 +84,6 @@ CertificateView {
                 TranslatableText { key: "certificate_owner"; style: TextStyle.SmallSoft; wrap: false }
                 EmojiExtendedText { id: owner; style: TextStyle.Heading; wrap: false }
             }
-            Image { width: 102; height: 132; keepAspect: true; picture: "assets_ui/st_badge" }
         }
         VerticalGroup {
             spacing: 24

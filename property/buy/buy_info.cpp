@@ -13,6 +13,7 @@
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
+#include "ui/text/unknown.h"
 
 namespace Property {
 namespace {
@@ -189,11 +190,10 @@ void BuyInfo::updateCostOnSlider()
     dailyProfitOrPrintPrice->setText(isBuyAndPrint ? combinedPrice(model) : dailyProfit());
 }
 
-// Nothing, and so a loader, while it is not known.
 QString BuyInfo::dailyProfit() const
 {
     if (!payload.Estimation)
-        return {};
+        return UI::UNKNOWN;
     const double guaranteed = payload.Estimation->Guaranteed.value_or(0);
     const double perShare = guaranteed != 0 ? guaranteed : payload.Estimation->ProfitPerShare;
     const auto profit = Engine::BigInteger::fromDouble(perShare * double(buyvenueViewModel.SharesToBuy));

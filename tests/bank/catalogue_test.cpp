@@ -73,6 +73,18 @@ TEST_F(CatalogueTest, CanBePreparedAgainAndAKindThatFailedFollowsByItself)
     EXPECT_TRUE(shop<Game::IAPLootboxesService>()->GetProductDataByID(product("lootbox.small")));
 }
 
+TEST_F(CatalogueTest, ItWaitsNoLongerThanThreeSecondsForTheCases)
+{
+    backend.command("delay LOOTBOXES_URL/config 8 times 1");
+    expectLog("Failed to get the lootboxes config");
+    const double before = time();
+    EXPECT_TRUE(prepare());
+    EXPECT_LT(time() - before, 4);
+    EXPECT_FALSE(lines().isEmpty());
+    pass(8);
+    EXPECT_TRUE(shop<Game::IAPLootboxesService>()->GetProductDataByID(product("lootbox.small")));
+}
+
 TEST_F(CatalogueTest, APurchaseIsGrantedOnceAndEndsWithTheNewBalance)
 {
     ASSERT_TRUE(prepare());

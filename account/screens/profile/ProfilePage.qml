@@ -55,7 +55,6 @@ StyledPanel {
                 paddingBottom: 228
                 spacing: 24
 
-                LoadFailed { id: failed; stretch: false; components: LayoutElement { preferredWidth: 0; flexibleWidth: 1; preferredHeight: 840 } }
                 ProfileEditPlayer {
                     id: nameSection
                     active: false
@@ -142,6 +141,7 @@ StyledPanel {
                     }
                     SecondaryButton { id: openList; width: 336; key: "profile_portfolio" }
                 }
+                LoadFailed { id: failed; stretch: false; components: LayoutElement { preferredWidth: 0; flexibleWidth: 1; preferredHeight: 840 } }
                 ProfileAchievementInfo {
                     id: achievements
                     content: achievementsCard.column

@@ -3,86 +3,39 @@
 #include "server/models/configs.h"
 
 #include <map>
-#include <memory>
 
 // The rules of the game's balance as the backend gives them: prices, levels, taxes, catalogues. Lists keep the
 // backend's order. A whole configuration is built once and then only read.
 namespace Core {
 
+using Server::Configs::AgentConfig;
 using Server::Configs::AuctionConfig;
 using Server::Configs::AvatarConfig;
 using Server::Configs::BidConfig;
+using Server::Configs::BundleConfig;
+using Server::Configs::CategoryConfig;
 using Server::Configs::CollectionConfig;
 using Server::Configs::FeatureElement;
 using Server::Configs::FeatureSetVersion;
 using Server::Configs::PortfolioConfig;
 using Server::Configs::RefillConfig;
+using Server::Configs::RentExtensionConfig;
+using Server::Configs::SkillConfig;
 using Server::Configs::TimeConfig;
 
-struct ActivityConfig : Server::Configs::ActivityConfig {
-    Engine::Texture Icon;  // drawn when its address answered
-};
-
-struct AchievementConfig {
-    QString BackendID;
-    QString Description;
-    QString DescriptionID;
-    QString IconUrl;
-    QString Name;
-    QString NameId;
-    qint64 Tier1 = 0;
-    qint64 Tier2 = 0;
-    qint64 Tier3 = 0;
-    QString Type;
+// With its picture, which is drawn when its address answered.
+template <class T>
+struct Pictured : T {
     Engine::Texture Icon;
 };
 
-struct SkillConfig {
-    QString Color;
-    QString Description;
-    QString DescriptionID;
-    qint32 DescriptionParams = 0;
-    QString IconUrl;
-    qint32 ID = 0;
-    qint32 Max = 0;
-    QString Name;
-    QString NameID;
-};
-
-struct CategoryConfig {
-    QString CollectionID;
-    QString IconUrl;
-    qint32 ID = 0;
-    QString Name;
-    QString NameID;
-};
+using AchievementConfig = Pictured<Server::Configs::AchievementConfig>;
+using ActivityConfig = Pictured<Server::Configs::ActivityConfig>;
+using UpgradeConfig = Pictured<Server::Configs::UpgradeConfig>;
 
 struct BoostLevel {
     qint32 DurationTime = 0;  // step, from 1 on
     qint64 Price = 0;
-};
-
-struct UpgradeConfig {
-    qint64 BonusRent = 0;
-    QString Description;
-    QString DescriptionID;
-    QString IconNameUrl;
-    QString IconUrl;
-    qint32 ID = 0;
-    QString Name;
-    QString NameID;
-    Engine::Texture Icon;
-};
-
-struct BundleConfig {
-    QString ID;
-    qint64 Cash = 0;
-    qint64 Coins = 0;
-    qint32 Lawyer = 0;
-    QString Name;
-    QString NameID;
-    QString Type;
-    bool IsBasic = false;
 };
 
 struct LevelConfig {
@@ -93,19 +46,6 @@ struct LevelConfig {
     qint32 Level = 0;
     qint64 PropertyValueForLevelUp = 0;
     QStringList CategoriesUnlocked;
-};
-
-struct AgentConfig {
-    float InActiveRadius = 0;
-    qint32 Speed = 0;      // metres per second
-    float ReduceTime = 0;  // seconds that an advert saves
-};
-
-struct RentExtensionConfig {
-    QString ExtensionDuration;
-    qint32 ExtensionHours = 0;
-    QString ID;
-    QString Name;
 };
 
 struct ActivitiesConfig {

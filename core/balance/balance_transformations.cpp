@@ -35,78 +35,15 @@ T convert(const T& w)
     return w;
 }
 
-QString bundleId(const QString& bundle) { return Engine::Platform::instance().isAndroid() ? bundle.toLower() : bundle; }
-
+AchievementConfig convert(const Server::Configs::AchievementConfig& w) { return {w, {}}; }
 ActivityConfig convert(const Server::Configs::ActivityConfig& w) { return {w, {}}; }
+UpgradeConfig convert(const Server::Configs::UpgradeConfig& w) { return {w, {}}; }
 
-AchievementConfig convert(const Server::Configs::AchievementConfig& w)
+BundleConfig convert(BundleConfig bundle)
 {
-    AchievementConfig made;
-    made.BackendID = w.BackendId;
-    made.Description = w.Description;
-    made.DescriptionID = w.DescriptionId;
-    made.IconUrl = w.IconUrl;
-    made.Name = w.Name;
-    made.NameId = w.NameId;
-    made.Tier1 = w.Tier1;
-    made.Tier2 = w.Tier2;
-    made.Tier3 = w.Tier3;
-    made.Type = w.Type;
-    return made;
-}
-
-SkillConfig convert(const Server::Configs::SkillConfig& w)
-{
-    SkillConfig made;
-    made.Color = w.Color;
-    made.Description = w.Description;
-    made.DescriptionID = w.DescriptionId;
-    made.DescriptionParams = w.DescriptionParams;
-    made.IconUrl = w.IconUrl;
-    made.ID = w.Id;
-    made.Max = w.Max;
-    made.Name = w.Name;
-    made.NameID = w.NameId;
-    return made;
-}
-
-CategoryConfig convert(const Server::Configs::CategoryConfig& w)
-{
-    CategoryConfig made;
-    made.CollectionID = w.CollectionId;
-    made.IconUrl = w.IconUrl;
-    made.ID = w.Id;
-    made.Name = w.Name;
-    made.NameID = w.NameId;
-    return made;
-}
-
-UpgradeConfig convert(const Server::Configs::UpgradeConfig& w)
-{
-    UpgradeConfig made;
-    made.BonusRent = w.BonusRent;
-    made.Description = w.Description;
-    made.DescriptionID = w.DescriptionId;
-    made.IconNameUrl = w.IconName;
-    made.IconUrl = w.IconUrl;
-    made.ID = w.Id;
-    made.Name = w.Name;
-    made.NameID = w.NameId;
-    return made;
-}
-
-BundleConfig convert(const Server::Configs::BundleConfig& w)
-{
-    BundleConfig made;
-    made.ID = bundleId(w.Bundle);
-    made.Cash = w.BundleCash;
-    made.Coins = w.BundleCoins;
-    made.Lawyer = w.BundleLawyer;
-    made.Name = w.BundleName;
-    made.NameID = w.BundleNameId;
-    made.Type = w.IapType;
-    made.IsBasic = w.IsBasic;
-    return made;
+    if (Engine::Platform::instance().isAndroid())
+        bundle.ID = bundle.ID.toLower();
+    return bundle;
 }
 
 LevelConfig convert(const Server::Configs::LevelConfig& w)
@@ -126,25 +63,6 @@ AvatarConfig convert(AvatarConfig avatar)
 {
     avatar.IconUrl = AvatarUrlNormalizer::Normalize(avatar.IconUrl);
     return avatar;
-}
-
-AgentConfig convert(const Server::Configs::AgentConfig& w)
-{
-    AgentConfig made;
-    made.InActiveRadius = w.InactiveRadius;
-    made.Speed = w.Speed;
-    made.ReduceTime = w.ReduceTime;
-    return made;
-}
-
-RentExtensionConfig convert(const Server::Configs::RentExtensionConfig& w)
-{
-    RentExtensionConfig made;
-    made.ExtensionDuration = w.ExtensionDuration;
-    made.ExtensionHours = w.ExtensionHours;
-    made.ID = w.InAppId;
-    made.Name = w.Name;
-    return made;
 }
 
 template <class T>

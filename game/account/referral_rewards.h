@@ -1,11 +1,6 @@
 #pragma once
-#include "engine/text/date_time.h"
 #include "engine/text/time_span.h"
-
-#include <QList>
-#include <QString>
-
-#include <optional>
+#include "server/models/referral.h"
 
 namespace Game::Referral {
 
@@ -35,16 +30,6 @@ struct SharePrintCardReward {
     Engine::TimeSpan Duration;
 };
 
-struct ReferrerPlayer {
-    QString PlayerID;
-    QString Name;
-    QString Photo;
-    QString PhotoSmall;
-    QString Avatar;
-    qint32 Level = 0;
-    Engine::DateTime JoinDate;
-};
-
 // What an invitation gave the player, and who sent it.
 struct LinkConfirmation {
     QString CampaignID;
@@ -53,7 +38,7 @@ struct LinkConfirmation {
     QList<AvatarReward> AvatarRewards;
     QList<UpgradeCardReward> UpgradeCardRewards;
     QList<SharePrintCardReward> SharePrintCardRewards;
-    std::optional<Referral::ReferrerPlayer> ReferrerPlayer;
+    std::optional<Server::ReferrerPlayer> ReferrerPlayer;
 };
 
 }  // namespace Game::Referral

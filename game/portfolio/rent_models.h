@@ -4,6 +4,7 @@
 
 namespace Game::Profit {
 
+using Server::Profit::CashRecovery;  // the offer to get lost rent back for coins
 using Server::Profit::Estimate;
 using Server::Profit::Estimation;
 using Server::Profit::FactorsPercent;
@@ -24,12 +25,6 @@ struct Employee {
     EmployeeType Type = EmployeeType::none;
     QString Name;  // the backend's
     bool IsHired = false;
-};
-
-// The offer to get lost rent back for coins.
-struct CashRecovery {
-    qint64 Cash = 0;
-    std::optional<qint64> RecoveryCost;
 };
 
 // What a share would yield in a day.

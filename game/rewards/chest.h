@@ -5,23 +5,12 @@
 #include <memory>
 
 namespace Game {
-enum class ChestRarity { rare = 0, common = 1, legendary = 2, epic = 3 };
-}
-
-namespace Game {
 
 using Server::Chests::ClaimCost;
 using Server::Chests::ClaimedReward;
 
 // Face-down cards, picked one by one until none is left or the chest expires.
-struct Chest {
-    QString Id;
-    std::optional<QStringList> HiddenRewards;
-    std::optional<QList<ClaimedReward>> ClaimedRewards;
-    std::optional<QList<ClaimCost>> Cost;
-    Engine::DateTime ExpiresAt;
-    ChestRarity Rarity = ChestRarity::epic;
-
+struct Chest : Server::Chests::Chest {
     bool HasHiddenRewards() const { return HiddenRewards && !HiddenRewards->isEmpty(); }
 
     // The first cost of a type.
@@ -37,11 +26,7 @@ struct Chest {
 
 using ChestPtr = std::shared_ptr<const Chest>;
 
-}  // namespace Game
-
 // What a picked card turned out to be. Durations are ISO 8601.
-namespace Game {
-
 struct Reward {
     explicit Reward(Server::CardType type) : Type(type) {}
     virtual ~Reward() = default;

@@ -54,7 +54,7 @@ std::optional<Game::Profit::CashRecovery> toCashRecovery(const std::optional<Ser
 {
     if (!wire)
         return noData("CashRecovery");
-    return Game::Profit::CashRecovery{wire->CashToRecover, wire->RecoveryCost};
+    return wire;
 }
 
 std::optional<Game::Profit::BuyEstimation> toBuyEstimation(const std::optional<Server::Profit::BuyEstimation>& wire)

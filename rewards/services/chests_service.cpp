@@ -13,11 +13,7 @@ std::optional<Game::ChestPtr> ToChests(const std::optional<Server::Chests::Chest
 {
     if (!wire)
         return Core::Conversion::failed("Chests content is null!");
-    return std::make_shared<const Game::Chest>(Game::Chest{.Id = wire->Id,
-                                                           .HiddenRewards = wire->HiddenRewards,
-                                                           .ClaimedRewards = wire->ClaimedRewards,
-                                                           .Cost = wire->ClaimCost,
-                                                           .ExpiresAt = wire->ExpiresAt});
+    return std::make_shared<const Game::Chest>(Game::Chest{*wire});
 }
 
 std::optional<Game::RewardPtr>

@@ -58,14 +58,14 @@ struct Chest {
     QString Id;
     std::optional<QStringList> HiddenRewards;
     std::optional<QList<ClaimedReward>> ClaimedRewards;
-    std::optional<QList<Chests::ClaimCost>> ClaimCost;
+    std::optional<QList<ClaimCost>> Cost;
     Engine::DateTime ExpiresAt;
     static void Fields(auto& model, auto& field)
     {
         field("id", model.Id);
         field("hiddenRewards", model.HiddenRewards);
         field("claimedRewards", model.ClaimedRewards);
-        field("claimCost", model.ClaimCost);
+        field("claimCost", model.Cost);
         field("expiresAt", model.ExpiresAt);
     }
 };

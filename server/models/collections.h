@@ -7,7 +7,7 @@ namespace Server {
 
 struct Collection {
     QString ID;
-    qint32 LevelCurrent = 0;
+    qint32 CurrentLevel = 0;
     qint32 LevelMax = 0;
     qint64 RentBonusCurrent = 0;
     std::optional<qint64> RentBonusNext;
@@ -18,7 +18,7 @@ struct Collection {
     static void Fields(auto& model, auto& field)
     {
         field("id", model.ID);
-        field("levelCurrent", model.LevelCurrent);
+        field("levelCurrent", model.CurrentLevel);
         field("levelMax", model.LevelMax);
         field("rentBonusCurrent", model.RentBonusCurrent);
         field("rentBonusNext", model.RentBonusNext);

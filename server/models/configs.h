@@ -55,9 +55,9 @@ struct PortfolioConfig {
 };
 
 struct AchievementConfig {
-    QString BackendId;
+    QString BackendID;
     QString Description;
-    QString DescriptionId;
+    QString DescriptionID;
     QString IconUrl;
     QString Name;
     QString NameId;
@@ -67,9 +67,9 @@ struct AchievementConfig {
     QString Type;
     static void Fields(auto& model, auto& field)
     {
-        field("backend_id", model.BackendId);
+        field("backend_id", model.BackendID);
         field("description", model.Description);
-        field("description_id", model.DescriptionId);
+        field("description_id", model.DescriptionID);
         field("icon_url", model.IconUrl);
         field("name", model.Name);
         field("name_id", model.NameId);
@@ -88,24 +88,24 @@ struct AchievementsConfig {
 struct SkillConfig {
     QString Color;
     QString Description;
-    QString DescriptionId;
+    QString DescriptionID;
     qint32 DescriptionParams = 0;
     QString IconUrl;
-    qint32 Id = 0;
+    qint32 ID = 0;
     qint32 Max = 0;
     QString Name;
-    QString NameId;
+    QString NameID;
     static void Fields(auto& model, auto& field)
     {
         field("color", model.Color);
         field("description", model.Description);
-        field("description_id", model.DescriptionId);
+        field("description_id", model.DescriptionID);
         field("description_params", model.DescriptionParams);
         field("icon_url", model.IconUrl);
-        field("id", model.Id);
+        field("id", model.ID);
         field("max", model.Max);
         field("name", model.Name);
-        field("name_id", model.NameId);
+        field("name_id", model.NameID);
     }
 };
 
@@ -166,18 +166,18 @@ struct MarketplaceConfig {
 };
 
 struct CategoryConfig {
-    QString CollectionId;
+    QString CollectionID;
     QString IconUrl;
-    qint32 Id = 0;
+    qint32 ID = 0;
     QString Name;
-    QString NameId;
+    QString NameID;
     static void Fields(auto& model, auto& field)
     {
-        field("collection_id", model.CollectionId);
+        field("collection_id", model.CollectionID);
         field("icon_url", model.IconUrl);
-        field("id", model.Id);
+        field("id", model.ID);
         field("name", model.Name);
-        field("name_id", model.NameId);
+        field("name_id", model.NameID);
     }
 };
 
@@ -210,22 +210,22 @@ struct BoostsConfig {
 struct UpgradeConfig {
     qint64 BonusRent = 0;
     QString Description;
-    QString DescriptionId;
-    QString IconName;
+    QString DescriptionID;
+    QString IconNameUrl;
     QString IconUrl;
-    qint32 Id = 0;
+    qint32 ID = 0;
     QString Name;
-    QString NameId;
+    QString NameID;
     static void Fields(auto& model, auto& field)
     {
         field("bonus_rent", model.BonusRent);
         field("description", model.Description);
-        field("description_id", model.DescriptionId);
-        field("icon_name", model.IconName);
+        field("description_id", model.DescriptionID);
+        field("icon_name", model.IconNameUrl);
         field("icon_url", model.IconUrl);
-        field("id", model.Id);
+        field("id", model.ID);
         field("name", model.Name);
-        field("name_id", model.NameId);
+        field("name_id", model.NameID);
     }
 };
 
@@ -250,23 +250,23 @@ struct LevelingTimeConfig {
 };
 
 struct BundleConfig {
-    QString Bundle;
-    qint64 BundleCash = 0;
-    qint64 BundleCoins = 0;
-    qint32 BundleLawyer = 0;
-    QString BundleName;
-    QString BundleNameId;
-    QString IapType;
+    QString ID;
+    qint64 Cash = 0;
+    qint64 Coins = 0;
+    qint32 Lawyer = 0;
+    QString Name;
+    QString NameID;
+    QString Type;
     bool IsBasic = false;
     static void Fields(auto& model, auto& field)
     {
-        field("bundle", model.Bundle);
-        field("bundle_cash", model.BundleCash);
-        field("bundle_coins", model.BundleCoins);
-        field("bundle_lawyer", model.BundleLawyer);
-        field("bundle_name", model.BundleName);
-        field("bundle_name_id", model.BundleNameId);
-        field("iap_type", model.IapType);
+        field("bundle", model.ID);
+        field("bundle_cash", model.Cash);
+        field("bundle_coins", model.Coins);
+        field("bundle_lawyer", model.Lawyer);
+        field("bundle_name", model.Name);
+        field("bundle_name_id", model.NameID);
+        field("iap_type", model.Type);
         field("is_basic", model.IsBasic);
     }
 };
@@ -365,13 +365,13 @@ struct AgentsConfig {
 struct RentExtensionConfig {
     QString ExtensionDuration;
     qint32 ExtensionHours = 0;
-    QString InAppId;
+    QString ID;
     QString Name;
     static void Fields(auto& model, auto& field)
     {
         field("extensionDuration", model.ExtensionDuration);
         field("extensionHours", model.ExtensionHours);
-        field("inAppId", model.InAppId);
+        field("inAppId", model.ID);
         field("name", model.Name);
     }
 };

@@ -51,11 +51,11 @@ struct RentExtensions {
 };
 
 struct CashRecovery {
-    qint64 CashToRecover = 0;
+    qint64 Cash = 0;
     std::optional<qint64> RecoveryCost;
     static void Fields(auto& model, auto& field)
     {
-        field("cashToRecover", model.CashToRecover);
+        field("cashToRecover", model.Cash);
         field("recoveryCost", model.RecoveryCost);
     }
 };

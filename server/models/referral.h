@@ -37,7 +37,7 @@ struct ReferrerPlayer {
     QString PlayerID;
     QString Name;
     QString Photo;
-    QString Photo_Small;
+    QString PhotoSmall;
     QString Avatar;
     qint32 Level = 0;
     Engine::DateTime JoinDate;
@@ -46,7 +46,7 @@ struct ReferrerPlayer {
         field("playerID", model.PlayerID);
         field("name", model.Name);
         field("photo", model.Photo);
-        field("photo_small", model.Photo_Small);
+        field("photo_small", model.PhotoSmall);
         field("avatar", model.Avatar);
         field("level", model.Level);
         field("joinDate", model.JoinDate);

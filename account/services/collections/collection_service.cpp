@@ -12,19 +12,7 @@ std::optional<QList<Game::Collection>> ToCollections(const std::optional<QList<S
 {
     if (!list)
         return Core::Conversion::failed("Collections content is null");
-    QList<Game::Collection> made;
-    for (const Server::Collection& w : *list) {
-        made += Game::Collection{.ID = w.ID,
-                                 .CurrentLevel = w.LevelCurrent,
-                                 .LevelMax = w.LevelMax,
-                                 .RentBonusCurrent = w.RentBonusCurrent,
-                                 .RentBonusNext = w.RentBonusNext,
-                                 .ProgressCurrent = w.ProgressCurrent,
-                                 .ProgressMax = w.ProgressMax,
-                                 .ProgressPreviousThreshold = w.ProgressPreviousThreshold,
-                                 .ProgressNextThreshold = w.ProgressNextThreshold};
-    }
-    return made;
+    return list;
 }
 
 }  // namespace

@@ -48,10 +48,9 @@ std::optional<LinkConfirmation> ToLinkConfirmation(const std::optional<Server::L
         return Core::Conversion::failed("Failed to convert LinkConfirmation model due to argument is null");
     LinkConfirmation made;
     made.CampaignID = answer->CampaignID;
-    if (const auto& w = answer->ReferrerPlayer) {
-        const QString avatar = Core::AvatarUrlNormalizer::Normalize(w->Avatar);
-        made.ReferrerPlayer = {w->PlayerID, w->Name, w->Photo, w->Photo_Small, avatar, w->Level, w->JoinDate};
-    }
+    made.ReferrerPlayer = answer->ReferrerPlayer;
+    if (made.ReferrerPlayer)
+        made.ReferrerPlayer->Avatar = Core::AvatarUrlNormalizer::Normalize(made.ReferrerPlayer->Avatar);
     for (const Server::RewardsList& reward : answer->Rewards.value_or(QList<Server::RewardsList>()))
         sort(reward, made);
     return made;

@@ -1,9 +1,10 @@
 #include "app/gallery/market_pages.h"
 
 #include "account/sign_in/provider_controller.h"
+#include "core/session/game_session.h"
+#include "game/account/player_service.h"
 #include "game/map/venues_service.h"
 #include "game/navigation/screen_identifiers.h"
-#include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/screens_controller.h"
 

@@ -17,12 +17,6 @@ namespace Core {
 using Engine::CancellationToken;
 using Engine::Task;
 
-namespace {
-
-QString textOf(const std::optional<Server::ErrorResponse>& error) { return error ? error->ToString() : QString(); }
-
-}  // namespace
-
 AssetsService::AssetsService()
 {
     if (const auto* const config = GameSession::Configuration->GetConfig<Server::ServerConnectionConfig>())

@@ -90,7 +90,7 @@ BeginSequence::Check BeginSequence::levelUpIfAvailable()
     if (token.isCancelled())
         co_return nullptr;
     if (!levelUp.HasNoErrors()) {
-        Log::error("Failed to receive the Level Up data {0}", levelUp.Error ? levelUp.Error->ToString() : QString());
+        Log::error("Failed to receive the Level Up data {0}", textOf(levelUp.Error));
     } else if (!levelUp.Content) {
         Log::error("Failed to display the Level Up screen due to data is null");
     } else if (levelUp.Content->LevelUpRewards && !levelUp.Content->LevelUpRewards->isEmpty()) {

@@ -1,11 +1,12 @@
 #include "market/auctions/auction_element.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
+#include "game/account/player_service.h"
 #include "game/market/auction_payload.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/nearby/running_trend.h"
-#include "market/shared/trader.h"
 #include "ui/countdown/countdown.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_utils.h"

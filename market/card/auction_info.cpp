@@ -1,10 +1,11 @@
 #include "market/card/auction_info.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/reactive/operators.h"
 #include "game/account/own_balance.h"
+#include "game/account/player_service.h"
 #include "game/property/own_portfolio.h"
-#include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"

@@ -1,9 +1,10 @@
 #include "market/card/bidders_info.h"
 
+#include "core/session/game_session.h"
 #include "engine/async/patience.h"
+#include "game/account/player_service.h"
 #include "game/account/profile_payload.h"
 #include "game/navigation/screen_identifiers.h"
-#include "market/shared/trader.h"
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"

@@ -3,7 +3,6 @@
 #include "engine/reactive/operators.h"
 #include "game/account/own_balance.h"
 #include "market/exchange/broker.h"
-#include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"

@@ -1,10 +1,10 @@
 #include "market/exchange/paperwork_converter.h"
 
+#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 #include "game/account/own_balance.h"
 #include "game/changes.h"
 #include "market/exchange/broker.h"
-#include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"

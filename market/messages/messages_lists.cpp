@@ -1,14 +1,16 @@
 #include "market/messages/messages_lists.h"
 
 #include "core/services/time_service.h"
+#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
 #include "game/account/announcement_service.h"
+#include "game/account/player_service.h"
 #include "game/market/activities_service.h"
 #include "game/market/offers_service.h"
 #include "market/messages/activity_list_item.h"
 #include "market/messages/announcement_list_item.h"
 #include "market/messages/offer_list_item.h"
-#include "market/shared/trader.h"
 #include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 

@@ -4,7 +4,6 @@
 #include "game/navigation/popup_identifiers.h"
 #include "game/property/own_portfolio.h"
 #include "market/offers/offer_report.h"
-#include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"

@@ -1,5 +1,6 @@
 #include "market/offers/make_offer_popup.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
 #include "engine/text/logging.h"
 #include "game/account/own_balance.h"
@@ -7,7 +8,6 @@
 #include "game/navigation/popup_identifiers.h"
 #include "game/nearby/categories_service.h"
 #include "market/offers/offer_report.h"
-#include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"

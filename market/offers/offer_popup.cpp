@@ -1,10 +1,11 @@
 #include "market/offers/offer_popup.h"
 
+#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "game/account/player_service.h"
 #include "game/property/own_portfolio.h"
 #include "game/property/portfolio_service.h"
 #include "market/shared/categories.h"
-#include "market/shared/trader.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"

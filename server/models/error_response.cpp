@@ -51,4 +51,6 @@ QString ErrorResponse::ToString() const
     return QStringLiteral("Reason: %1, Subcode: %2, Code: %3").arg(Reason, Subcode, QString::number(Code));
 }
 
+QString textOf(const std::optional<ErrorResponse>& error) { return error ? error->ToString() : QString(); }
+
 }  // namespace Server

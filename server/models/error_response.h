@@ -1,6 +1,8 @@
 #pragma once
 #include <QString>
 
+#include <optional>
+
 namespace Server {
 
 // What the backend answers in place of the content when it refuses a request.
@@ -23,5 +25,8 @@ struct ErrorResponse {
         field("code", model.Code);
     }
 };
+
+// For the log: empty without an error.
+QString textOf(const std::optional<ErrorResponse>& error);
 
 }  // namespace Server

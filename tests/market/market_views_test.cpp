@@ -1,5 +1,6 @@
 #include "core/balance/configs_service.h"
 #include "engine/ui/text/markup.h"
+#include "game/account/player_service.h"
 #include "game/map/venues_service.h"
 #include "game/market/stock_exchange_service.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -12,7 +13,6 @@
 #include "market/messages/activity_list_item.h"
 #include "market/messages/announcement_list_item.h"
 #include "market/offers/make_offer_popup.h"
-#include "market/shared/trader.h"
 #include "tests/support/player_screens_test.h"
 
 #include <gmock/gmock.h>

@@ -62,7 +62,7 @@ Engine::Task<bool> CloudMessagingService::tell()
     }
     if (!response.IsAborted)
         Engine::Log::error("The backend was not told of this device: status {0}, {1}", response.StatusCode(),
-                           response.Error ? response.Error->ToString() : QStringLiteral("no error body"));
+                           textOf(response.Error));
     co_return false;
 }
 

@@ -2,7 +2,6 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
-#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/market/auction_payload.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -22,23 +21,16 @@ void AuctionElement::onCreated()
     ctaButton->onClick.add({this, &AuctionElement::OpenAuctionFlyout});
 }
 
-void AuctionElement::SetData(std::optional<Game::Auction> newAuction, std::optional<Game::Venues::Venue> newVenue)
+void AuctionElement::SetData(const Game::Auction& newAuction, const Game::Venues::Venue& newVenue)
 {
-    const bool isComplete = newAuction && newVenue;
-    auction = isComplete ? std::move(newAuction) : std::nullopt;
-    venue = isComplete ? std::move(newVenue) : std::nullopt;
-    details->setActive(isComplete);
-    if (!isComplete) {
-        showType(AuctionElementType::Default);
-        Engine::Log::error("Auction and Venue datas are null");
-        return;
-    }
-    showType(auction->StandingOf(service<Game::IPlayerService>()->CurrentPlayerID()));
-    price->setText(UI::Amounts::shortCash(auction->MinimumBid));
-    venueName->SetOutsideText(venue->Name);
-    venuePlace->SetOutsideText(venue->Address ? venue->Address->GetShortAddress() : QString());
-    sharesValue->setText(UI::Amounts::shortCash(auction->SharesValue()));
-    shares->setText(UI::Amounts::shares(auction->Shares, Core::TextColorStyle::Primary));
+    auction = newAuction;
+    venue = newVenue;
+    showType(auction.StandingOf(service<Game::IPlayerService>()->CurrentPlayerID()));
+    price->setText(UI::Amounts::shortCash(auction.MinimumBid));
+    venueName->SetOutsideText(venue.Name);
+    venuePlace->SetOutsideText(venue.Address ? venue.Address->GetShortAddress() : QString());
+    sharesValue->setText(UI::Amounts::shortCash(auction.SharesValue()));
+    shares->setText(UI::Amounts::shares(auction.Shares, Core::TextColorStyle::Primary));
     Tick();
     showIcon();
 }
@@ -64,14 +56,13 @@ void AuctionElement::showType(AuctionElementType type)
     priceBackground->SetStyle(look.scheme->priceBackgroundColorStyleID);
     priceBackground->setAlpha(look.scheme->backgroundColorAlpha);
     background->LoadSprite(QLatin1String(look.bundle), QLatin1String(look.bundle), QLatin1String(look.sprite));
-    bidders->setText(look.hammer
-                     + (auction && auction->Bidders ? QString::number(auction->Bidders->size()) : QString()));
+    bidders->setText(look.hammer + (auction.Bidders ? QString::number(auction.Bidders->size()) : QString()));
 }
 
 void AuctionElement::showIcon()
 {
     Game::VenueIconPayload icon{.SkipElements = Game::VenueIconPayload::SkippableElements::Level};
-    if (const auto& category = venue->Category) {
+    if (const auto& category = venue.Category) {
         icon.CollectionID = category->CollectionID;
         icon.CategoryID = category->NameID;
         icon.Valuation = category->ValuationLevel;
@@ -83,22 +74,16 @@ void AuctionElement::showIcon()
 
 void AuctionElement::Tick()
 {
-    if (!auction) {
-        Engine::Log::error("No auction data!");
-        return;
-    }
     using Presets = UI::UILayoutUtils;
-    const Engine::TimeSpan left = UI::Countdown::TimeLeft(auction->EndDate);
+    const Engine::TimeSpan left = UI::Countdown::TimeLeft(auction.EndDate);
     timeLeft->SetStyle(left.totalMinutes() > 1 ? Presets::BodyInfoPrimary : Presets::BodyInfoNegative);
     timeLeft->setText(Core::DateAndTime::ToTwoSignificant(left));
 }
 
 void AuctionElement::OpenAuctionFlyout()
 {
-    if (auction) {
-        UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::AuctionPropertyFlyout,
-                                                         std::make_shared<Game::AuctionPayload>(*auction, *venue));
-    }
+    UI::ScreensController::Instance()->EnqueueFlyout(Game::FlyoutIdentifier::AuctionPropertyFlyout,
+                                                     std::make_shared<Game::AuctionPayload>(auction, venue));
 }
 
 }  // namespace Market

@@ -27,7 +27,6 @@ class AuctionElement : public Engine::Button {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Core::RuntimeTextureBundleLoader, background)
-    LAYOUT_PART(Engine::Behaviour, details)  // all that a row without data leaves out
     LAYOUT_PART(UI::VenueIcon, venueIcon)
     LAYOUT_PART(UI::StyledPanel, priceBackground)
     LAYOUT_PART(UI::ExtendedText, venueName)
@@ -48,12 +47,11 @@ public:
 
     using Button::Button;
 
-    // Without one of them the row stays empty, and a tap does nothing.
-    void SetData(std::optional<Game::Auction> newAuction, std::optional<Game::Venues::Venue> newVenue);
+    void SetData(const Game::Auction& newAuction, const Game::Venues::Venue& newVenue);
     void Tick();
     void OpenAuctionFlyout();
 
-    const std::optional<Game::Auction>& ShownAuction() const { return auction; }
+    const Game::Auction& ShownAuction() const { return auction; }
 
 protected:
     void onCreated() override;
@@ -62,8 +60,8 @@ private:
     void showType(AuctionElementType type);
     void showIcon();
 
-    std::optional<Game::Auction> auction;
-    std::optional<Game::Venues::Venue> venue;
+    Game::Auction auction;
+    Game::Venues::Venue venue;
 };
 
 }  // namespace Market

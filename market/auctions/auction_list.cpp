@@ -24,7 +24,7 @@ namespace {
 
 struct AuctionPoolData : UI::IPoolDataD {
     Game::Auction Auction;
-    std::optional<Game::Venues::Venue> Venue;
+    Game::Venues::Venue Venue;
 };
 
 }  // namespace
@@ -198,8 +198,7 @@ void AuctionList::buildRowsInPlace()
         AuctionPoolData& row = rows.Add(height, rowGap);
         row.PoolElementId = auction.ID;
         row.Auction = auction;
-        if (venues.contains(auction.VenueID))
-            row.Venue = venues.value(auction.VenueID);
+        row.Venue = venues.value(auction.VenueID);
     }
     loadingIndicator->OnStop();
     if (objectPool->Refill({rows.Items().begin(), rows.Items().end()}))
@@ -211,8 +210,7 @@ void AuctionList::buildRowsInPlace()
     objectPool->Setup(rows.Items(), [this](Engine::Behaviour* row, const AuctionPoolData& data) {
         auto* const element = row->get<AuctionElement>();
         element->SetData(data.Auction, data.Venue);
-        if (data.Venue)
-            timer.subscribe([element](qint64) { element->Tick(); }).until(row->get<UI::PoolPrefab>()->Showing());
+        timer.subscribe([element](qint64) { element->Tick(); }).until(row->get<UI::PoolPrefab>()->Showing());
     });
     UI::addRoomBelow(*objectPool, bottomPadding);
     scroll->onValueChanged.add({this, &AuctionList::showScrollUpButton});

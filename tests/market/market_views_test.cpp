@@ -87,7 +87,7 @@ TEST_F(MarketViews, TheListLoadsOneAtATimeAgainAfterAFailureAndDropsWhatHasEnded
     const Market::AuctionList* const list = openAuctions();
     pass(4);
     EXPECT_EQ(loads(), 1);
-    const QString soonest = rowsOf(list).front()->ShownAuction()->ID;
+    const QString soonest = rowsOf(list).front()->ShownAuction().ID;
 
     backend.command("fail MARKETPLACE_URL 404 times 1");
     expectLog("Request response code is: 4");
@@ -96,7 +96,7 @@ TEST_F(MarketViews, TheListLoadsOneAtATimeAgainAfterAFailureAndDropsWhatHasEnded
     EXPECT_FALSE(rowsOf(list).empty());
     pass(21);
     EXPECT_EQ(loads(), 5) << "every half minute, and when an auction ends";
-    EXPECT_NE(rowsOf(list).front()->ShownAuction()->ID, soonest);
+    EXPECT_NE(rowsOf(list).front()->ShownAuction().ID, soonest);
 }
 
 TEST_F(MarketViews, AListWhoseAuctionsHaveAllEndedAsksForOthersAndTellsWhatBecameOfThat)
@@ -121,7 +121,7 @@ TEST_F(MarketViews, AListWhoseAuctionsHaveAllEndedAsksForOthersAndTellsWhatBecam
 TEST_F(MarketViews, AReloadOfTheCardKeepsTheTypedBidAndTheButtonOfARunningOneOff)
 {
     Market::AuctionElement* const row = rowsOf(openAuctions()).front();
-    const Auction auction = *row->ShownAuction();
+    const Auction auction = row->ShownAuction();
     row->click();
     pass(1);
     const auto* const block = Engine::Scene::instance().find<Market::AuctionInfo>();

@@ -17,12 +17,4 @@ struct AuctionViewModel {
     Engine::Property<qint64> BidPrice{0};  // coins that placing a bid costs
 };
 
-// What the player has, and what a bid takes.
-struct AuctionPrice {
-    Engine::BigInteger Cash;
-    qint64 Coins = 0;
-    qint64 RequiredCoins = 0;
-    Engine::BigInteger RequiredCash;
-};
-
 }  // namespace Game

@@ -41,10 +41,7 @@ void AuctionInfo::Bind(std::shared_ptr<AuctionViewModel> model, std::function<En
         .until(this);
     Engine::combineLatest(Game::ownBalance(), viewModel->BidValue.stream(), viewModel->BidPrice.stream())
         .subscribe([this](const auto& latest) {
-            const auto& [known, bid, fee] = latest;
-            balance = known;
-            if (balance)
-                money = Game::AuctionPrice{balance->Cash, balance->Coins, fee, bid};
+            balance = std::get<0>(latest);
             showControls();
         })
         .until(this);
@@ -71,52 +68,56 @@ void AuctionInfo::keepWithinLimits()
 {
     if (UI::isPaying(placeButton))
         return;
-    const BigInteger lowest = viewModel->MinimumBid.value(), highest = highestBid(money->Cash);
-    const BigInteger bid = std::max(std::min(money->RequiredCash, highest), lowest);
-    if (bid == money->RequiredCash || priceInputWithButtons->priceInputField->isEditing())
+    const BigInteger chosen = viewModel->BidValue.value();
+    const BigInteger lowest = viewModel->MinimumBid.value(), highest = highestBid(balance->Cash);
+    const BigInteger bid = std::max(std::min(chosen, highest), lowest);
+    if (bid == chosen || priceInputWithButtons->priceInputField->isEditing())
         return;
     placeButton->renewTerms();
     priceInputWithButtons->SetInitValue(bid);
 }
 
 // While the player types, the bid may lie beyond them.
-bool AuctionInfo::isWithinLimits(const Game::AuctionPrice& price) const
+bool AuctionInfo::isWithinLimits() const
 {
-    return price.RequiredCash >= viewModel->MinimumBid.value() && price.RequiredCash <= highestBid(price.Cash);
+    const BigInteger bid = viewModel->BidValue.value();
+    return bid >= viewModel->MinimumBid.value() && bid <= highestBid(balance->Cash);
 }
 
 void AuctionInfo::showControls()
 {
-    if (money)
+    if (balance)
         keepWithinLimits();
     UI::awaitBalance(placeButton, balance);
-    placeButton->setInteractable(money && isWithinLimits(*money) && !isOwn && !isLeading && !isOver);
-    priceInputWithButtons->priceInputField->setInteractable(money && !isOver);
-    if (!money)
+    placeButton->setInteractable(balance && isWithinLimits() && !isOwn && !isLeading && !isOver);
+    priceInputWithButtons->priceInputField->setInteractable(balance && !isOver);
+    if (!balance)
         return priceInputWithButtons->Toggle(false);
 
     const qint64 minimum = viewModel->MinimumBid.value();
     const qint64 maximum = viewModel->MaximumBid.value();
-    const BigInteger& cash = money->Cash;
+    const BigInteger& cash = balance->Cash;
     priceInputWithButtons->SetValueLimits(minimum, highestBid(cash));
-    const bool isShort = money->Coins < money->RequiredCoins || cash < money->RequiredCash;
+    const bool isShort = balance->Coins < viewModel->BidPrice.value() || cash < viewModel->BidValue.value();
     priceInputWithButtons->Toggle(cash > minimum && cash != maximum && (isOwn || !isShort));
     if (!isOwn)
-        updateSlider(*money);
+        bindPrice();
 }
 
 // Missing coins come before missing cash.
-void AuctionInfo::updateSlider(const Game::AuctionPrice& price)
+void AuctionInfo::bindPrice()
 {
-    const Engine::Action<> bid = [this] { placeBid(); };
+    const BigInteger bid = viewModel->BidValue.value();
+    const qint64 fee = viewModel->BidPrice.value();
+    const Engine::Action<> place = [this] { placeBid(); };
     const Game::Shortfall::Refusal refusal = [this] {
         return isOver ? QStringLiteral("message_error_bidding_failed_auction_ended") : Game::refusalToBid(venueID);
     };
-    if (price.Coins < price.RequiredCoins)
-        UI::bindCoinPrice(placeButton, balance, price.RequiredCoins, bid, Game::Shortfall::Report::None, refusal);
+    if (balance->Coins < fee)
+        UI::bindCoinPrice(placeButton, balance, fee, place, Game::Shortfall::Report::None, refusal);
     else
-        UI::bindCashPrice(placeButton, balance, price.RequiredCash, bid, price.RequiredCoins, refusal);
-    placeButton->setTerms(price.RequiredCash.toString());
+        UI::bindCashPrice(placeButton, balance, bid, place, fee, refusal);
+    placeButton->setTerms(bid.toString());
 }
 
 Engine::Task<> AuctionInfo::placeBid()

@@ -36,16 +36,15 @@ public:
 
 private:
     qint64 highestBid(const Engine::BigInteger& cash) const;
-    bool isWithinLimits(const Game::AuctionPrice& price) const;
+    bool isWithinLimits() const;
     void keepWithinLimits();
     void showControls();
-    void updateSlider(const Game::AuctionPrice& price);
+    void bindPrice();
     Engine::Task<> placeBid();
 
     std::shared_ptr<AuctionViewModel> viewModel;
     std::function<Engine::Task<>()> OnBidPlaced;
-    std::optional<Game::PlayerBalance> balance;
-    std::optional<Game::AuctionPrice> money;  // of the player, once it is known
+    std::optional<Game::PlayerBalance> balance;  // none before Bind(), nor while it is not known
     QString venueID;
     bool isOwn = false;
     bool isLeading = false;

@@ -124,9 +124,9 @@ bool isUnknownPlayer(const Server::IHttpResponse& response)
 // A gateway may refuse a single call while a service is replaced. Whom nobody denies in time is known.
 Engine::Task<bool> isForgotten(Engine::CancellationToken token)
 {
-    const auto profile = service<Game::IPlayerService>()->GetPlayerProfileCompleted(token);
-    co_return co_await Engine::endsWithin(profile, PROFILE_PATIENCE_SECONDS, token)
-        && isUnknownPlayer(profile.result());
+    const auto profile = co_await Engine::orNothing(service<Game::IPlayerService>()->GetPlayerProfileCompleted(token),
+                                                    PROFILE_PATIENCE_SECONDS, token);
+    co_return profile&& isUnknownPlayer(*profile);
 }
 
 // A refused token alone deletes nothing: whoever has not asked for his deletion is asked now.

@@ -148,17 +148,16 @@ void LevelUpPopup::onVideo(const Game::VideoNews& news)
 // And who has failed twice is let go: the next visit of the map offers the reward again.
 Engine::Task<> LevelUpPopup::afterFailure()
 {
-    constexpr double LONGEST_WAIT = 3;
+    constexpr int MOST_FAILURES = 2;
     const Engine::CancellationToken token = CTS().token();
-    const auto left = service<Game::IRewardsService>()->GetLevelUp(token);
-    const bool isAnswered = co_await Engine::endsWithin(left, LONGEST_WAIT, token);
+    const auto left =
+        co_await Engine::orNothing(service<Game::IRewardsService>()->GetLevelUp(token), Engine::PATIENCE, token);
     if (token.isCancelled())
         co_return;
     choices->setInteractable(true);
-    const auto rewards = isAnswered ? left.result().Content : std::nullopt;
+    const auto rewards = left ? left->Content : std::nullopt;
     const bool isPaid = rewards && (!rewards->LevelUpRewards || rewards->LevelUpRewards->isEmpty());
-    constexpr int PATIENCE = 2;
-    if (!isPaid && ++failures < PATIENCE)
+    if (!isPaid && ++failures < MOST_FAILURES)
         co_return;
     if (isPaid)
         noteClaimed();

@@ -1,8 +1,7 @@
 #include "rewards/services/inventory_service.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/waits.h"
-#include "engine/reactive/operators.h"
+#include "engine/async/patience.h"
 #include "game/map/agent_service.h"
 #include "game/property/shares_service.h"
 #include "game/property/upgrades_service.h"
@@ -46,18 +45,8 @@ CardList byExpiry(CardList cards)
 
 Engine::Stream<InventoryService::Kinds> InventoryService::kinds() const
 {
-    const auto known = [](const Core::BackendCalls::Mirror<CardList>& kind) {
-        // One that cannot be had, or takes its time, does not keep the others waiting.
-        const auto isMissing = [&kind](auto) { return !kind.HasValue(); };
-        const auto failures = Engine::filter(kind.HasFailed().stream(), [](bool failed) { return failed; });
-        const auto late = Engine::first(Engine::interval(Core::BackendCalls::Afterwards::SHORT_PATIENCE));
-        const auto absent = [](auto) { return std::optional<CardList>(); };
-        return Engine::merge<std::optional<CardList>>(
-            {Engine::map(kind.Stream(), [](const CardList& list) { return std::optional(list); }),
-             Engine::map(Engine::filter(failures, isMissing), absent),
-             Engine::map(Engine::filter(late, isMissing), absent)});
-    };
-    return Engine::combineLatest(known(upgrades), known(printings), known(travels));
+    // One that cannot be had, or takes its time, does not keep the others waiting.
+    return Engine::combineLatest(Engine::orNothing(upgrades), Engine::orNothing(printings), Engine::orNothing(travels));
 }
 
 Engine::Stream<CardList> InventoryService::Cards() const

@@ -89,10 +89,9 @@ Engine::Task<> ResponseStatusHandler::showUnlessBackendIsThere(int popup)
     if (isStopped())
         co_return;
     isAsking = true;
-    const auto answer = ErrorPopup::AskBackend({});
-    const bool isAnswered = co_await Engine::endsWithin(answer, SECONDS_TO_ANSWER);
+    const auto answer = co_await Engine::orNothing(ErrorPopup::AskBackend({}), SECONDS_TO_ANSWER);
     isAsking = false;
-    if (!isAnswered || !answer.result().IsBack)
+    if (!answer || !answer->IsBack)
         show(popup);
 }
 

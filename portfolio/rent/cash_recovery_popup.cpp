@@ -36,6 +36,7 @@ void CashRecoveryPopup::OnInstantiated(const Game::PayloadPtr& payload, int sort
                 return;
             cashRecovery = offer;
             lostCashText->setText(UI::Amounts::shortCash(offer->Cash));
+            showRecoverButton();
             closeIfRecovered();
         })
         .until(this);
@@ -76,11 +77,9 @@ Engine::Task<> CashRecoveryPopup::show(std::optional<QList<Game::Profit::Employe
     recoveryWithBase->setActive(!canRecover && nextEmployee);
     if (canRecover && !cashRecovery->RecoveryCost)
         Engine::Log::error("No coins amount specified for recover: {0}!", recoveryWithAssistant->name());
-    if (canRecover)
-        showRecoverButton();
-    else if (nextEmployee)
+    if (!canRecover && nextEmployee)
         showWithBase(*staff);
-    else
+    else if (!canRecover)
         Engine::Log::error("No configs for assistant!");
 }
 

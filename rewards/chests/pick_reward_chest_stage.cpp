@@ -3,12 +3,12 @@
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
-#include "game/account/own_balance.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "rewards/cards/card_factory.h"
 #include "ui/buttons/adverts.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/loading/show_loader.h"
 #include "ui/loading/until_known.h"
 #include "ui/navigation/popup/failure.h"
@@ -155,7 +155,7 @@ void PickRewardChestStage::setRewards()
 
 void PickRewardChestStage::awaitPayment()
 {
-    const bool takesCoins = CurrentChest->CostOf(ClaimCost::COINS_PRICE).has_value();
+    const auto takesCoins = CurrentChest->CostOf(ClaimCost::COINS_PRICE);
     const bool takesAdvert = CurrentChest->CostOf(ClaimCost::AD_PRICE).has_value();
     openText->SetKey(!takesAdvert ? QStringLiteral("chest_reward_coins_pick_info")
                      : takesCoins ? QStringLiteral("chest_reward_ad_coins_pick_info")
@@ -164,9 +164,14 @@ void PickRewardChestStage::awaitPayment()
     freeClaimObj->setActive(false);
     buttonsParent->setActive(true);
     adButton->setActive(takesAdvert);
-    coinsButton->setActive(takesCoins);
-    coinsDisposable =
-        Game::ownBalance().subscribe([this](const auto& balance) { updatePurchaseButton(balance); }).untilHidden(this);
+    coinsButton->setActive(takesCoins.has_value());
+    coinsDisposable.clear();
+    if (takesCoins) {
+        priceText->setText(UI::Amounts::coins(takesCoins->Amount));
+        coinsDisposable =
+            UI::followCoinPrice(coinsButton, takesCoins->Amount, {this, &PickRewardChestStage::onPurchased})
+                .untilHidden(this);
+    }
     for (ChestRewardCard* card : activeRewards)
         card->SetInteractable(false);
 }
@@ -181,15 +186,6 @@ void PickRewardChestStage::allowPick(QLatin1String price)
                                               : QStringLiteral("pick_last_reward_chest_tap_to_open_label"));
     for (ChestRewardCard* card : activeRewards)
         card->SetInteractable(true);
-}
-
-void PickRewardChestStage::updatePurchaseButton(const UI::OwnBalance& balance)
-{
-    const auto cost = CurrentChest->CostOf(ClaimCost::COINS_PRICE);
-    if (!cost)
-        return;
-    priceText->setText(UI::Amounts::coins(cost->Amount));
-    UI::bindCoinPrice(coinsButton, balance, cost->Amount, {this, &PickRewardChestStage::onPurchased});
 }
 
 void PickRewardChestStage::onPurchased()

@@ -4,7 +4,6 @@
 #include "game/rewards/chest.h"
 #include "rewards/chests/chest_stages.h"
 #include "ui/buttons/ad_button.h"
-#include "ui/buttons/price_binding.h"
 
 namespace Rewards {
 
@@ -49,7 +48,6 @@ private:
     void setRewards();
     void awaitPayment();
     void allowPick(QLatin1String price);
-    void updatePurchaseButton(const UI::OwnBalance& balance);
     void onPurchased();
     Engine::Task<> onSelectedReward(ChestRewardCard* card);
     void turnOver(ChestRewardCard* card, const Game::CardPtr& reward);

@@ -2,9 +2,11 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
+#include "game/account/own_balance.h"
 #include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/loading/until_known.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
@@ -15,14 +17,13 @@ namespace Account {
 void ProfileEditPlayer::onEnabled()
 {
     ProfileSection::onEnabled();
-    const auto* const player = service<Game::IPlayerService>();
-    player->PlayerProfileModel()
+    service<Game::IPlayerService>()
+        ->PlayerProfileModel()
         .subscribe([this](const Game::Profile::PlayerProfile& latest) { follow(latest); })
         .untilHidden(this);
-    player->PlayerSummaryModel()
-        .subscribe([this](const Game::PlayerSummary& summary) {
-            if (summary.Balance)
-                ownedCoins = summary.Balance->Coins;
+    Game::ownBalance()
+        .subscribe([this](const auto& known) {
+            balance = known;
             bindConfirmButton();
         })
         .untilHidden(this);
@@ -62,19 +63,18 @@ bool ProfileEditPlayer::isChanged() const { return form->IsNameChanged() || form
 
 void ProfileEditPlayer::bindConfirmButton()
 {
-    const bool isPriced = coinPrice && ownedCoins;
-    confirmButton->setInteractable(isPriced && form->IsNameAccepted.value());
-    if (!isPriced)
+    confirmButton->setInteractable(coinPrice && form->IsNameAccepted.value());
+    if (!coinPrice || !UI::awaitBalance(confirmButton, balance))
         return;
     // Only a change costs coins.
-    const auto offerCoins = [this, missing = *coinPrice - *ownedCoins] {
+    const auto offerCoins = [this, missing = *coinPrice - balance->Coins] {
         if (isChanged())
             Game::Shortfall::coins(missing, {confirmButton});
         else
             Close();
     };
     Core::ButtonExtensions::subscribeBasedOnPrice(
-        confirmButton, *ownedCoins, *coinPrice, [this] { confirm(); }, offerCoins);
+        confirmButton, balance->Coins, *coinPrice, [this] { confirm(); }, offerCoins);
 }
 
 Engine::Task<> ProfileEditPlayer::confirm()

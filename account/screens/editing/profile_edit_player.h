@@ -30,7 +30,7 @@ private:
 
     Game::Profile::PlayerProfile profile;
     std::optional<qint64> coinPrice;  // asked for each time the form opens
-    std::optional<qint64> ownedCoins;
+    std::optional<Game::PlayerBalance> balance;
 };
 
 }  // namespace Account

@@ -2,7 +2,6 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
-#include "game/bank/in_app_purchase_listener.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "portfolio/employees/staff.h"
@@ -64,10 +63,9 @@ void EmployeePopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrde
 
 Engine::Task<> EmployeePopup::showPrice(QString productID)
 {
-    co_await Engine::until(&Game::InAppPurchaseListener::IsInitialized);
-    hirePriceText->SetKey(HIRE_KEY, [price = storePriceOf(productID)](const QString& text) {
-        return (text + "  " + UI::isolated(price, text)).trimmed();
-    });
+    const QString price = co_await storePriceOf(productID);
+    hirePriceText->SetKey(HIRE_KEY,
+                          [price](const QString& text) { return (text + "  " + UI::isolated(price, text)).trimmed(); });
 }
 
 // The player may have hired the same one on another phone, and would pay for nothing.

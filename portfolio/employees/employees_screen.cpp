@@ -1,9 +1,7 @@
 #include "portfolio/employees/employees_screen.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/waits.h"
 #include "engine/object/scene.h"
-#include "game/bank/in_app_purchase_listener.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
 #include "game/portfolio/profit_service.h"
@@ -39,8 +37,7 @@ void EmployeeElement::SetData(const Staff::Member& member, const std::shared_ptr
 
 Engine::Task<> EmployeeElement::showPrice(QString productID)
 {
-    co_await Engine::until(&Game::InAppPurchaseListener::IsInitialized);
-    if (const QString price = storePriceOf(productID); !price.isEmpty()) {
+    if (const QString price = co_await storePriceOf(productID); !price.isEmpty()) {
         priceText->SetNamedStyle(UI::TextStyle::ButtonAsWritten);  // "kr" and "Rp" are no capitals
         priceText->setText(price);
     }

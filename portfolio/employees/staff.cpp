@@ -2,6 +2,7 @@
 
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
+#include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "ui/navigation/popup/failure.h"
@@ -77,15 +78,16 @@ std::optional<Core::EmployeeConfig> lookOf(Core::EmployeeType type)
 
 Game::IAPStoreService* employeeStore() { return Game::InAppPurchaseListener::GetService<Game::IAPStoreService>(); }
 
-QString storePriceOf(const QString& productID)
+Engine::Task<QString> storePriceOf(QString productID)
 {
+    co_await Engine::until(&Game::InAppPurchaseListener::IsInitialized);
     if (auto* const store = employeeStore()) {
         for (const auto& [id, line] : store->CurrentlyAvailableBundles()) {
             if (id == productID)
-                return line.ProductData.LocalizedPriceString;
+                co_return line.ProductData.LocalizedPriceString;
         }
     }
-    return {};
+    co_return QString();
 }
 
 }  // namespace Portfolio

@@ -40,7 +40,7 @@ private:
 std::optional<Core::EmployeeConfig> lookOf(Core::EmployeeType type);
 // Null without a catalogue.
 Game::IAPStoreService* employeeStore();
-// As the store writes it; empty for a product that it does not list.
-QString storePriceOf(const QString& productID);
+// As the store writes it, once it has told its prices; empty for a product that it does not list.
+Engine::Task<QString> storePriceOf(QString productID);
 
 }  // namespace Portfolio

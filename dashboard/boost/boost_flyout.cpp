@@ -54,7 +54,7 @@ void BoostFlyout::onCreated()
         durationTexts[days]->SetKey(BOOST_DAY_TAG_KEY, UI::filledWith(days));
     plusSlider->onClick.add([this] { slider->setValue(slider->value() + 1); });
     minusSlider->onClick.add([this] { slider->setValue(slider->value() - 1); });
-    slider->onValueChanged.add([this](double value) { boostViewModel.DurationLevel = qint32(value); });
+    slider->onValueChanged.add([this](double value) { duration = qint32(value); });
     adForBoost->OnPaid.add([this] { Close(); });
 }
 
@@ -62,7 +62,7 @@ void BoostFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder,
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
     durationTexts.first()->setText(QString());  // not known yet
-    boostViewModel.DurationLevel.subscribe([this](qint32) { showChoice(); }).until(this);
+    duration.subscribe([this](qint32) { showChoice(); }).until(this);
     service<Game::IVideoRewardsService>()->News().subscribe([this](const auto&) { showChoice(); }).until(this);
     service<Game::IPlayerService>()
         ->PlayerSummaryModel()
@@ -109,7 +109,7 @@ Engine::Task<bool> BoostFlyout::checkForEndBoost(bool showError)
 
 void BoostFlyout::showChoice()
 {
-    const int level = boostViewModel.DurationLevel.value();
+    const int level = duration.value();
     const bool isFree =
         !isRunning && !UI::isPaying(boostButton)
         && !service<Game::IVideoRewardsService>()->IsAwaited({Platform::AdMediationService::FREE_BOOST});
@@ -131,7 +131,7 @@ void BoostFlyout::showPrice()
         boostButton->setInteractable(false);
         return boostPrice->setText({});  // shows a loader
     }
-    const auto price = priceOf(*balance, *playerLevel, boostViewModel.DurationLevel.value());
+    const auto price = priceOf(*balance, *playerLevel, duration.value());
     boostButton->setInteractable(price.has_value());
     if (!price)
         return boostPrice->SetKey(QStringLiteral("boost_no_price"), nullptr);
@@ -174,7 +174,7 @@ Engine::Task<> BoostFlyout::onBoosted()
 {
     using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
-    const qint32 days = boostViewModel.DurationLevel.value();
+    const qint32 days = duration.value();
     const qint64 coins = money ? money->Coins : 0;
     bool isBoosted = false;
     {

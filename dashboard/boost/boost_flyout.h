@@ -1,6 +1,6 @@
 #pragma once
-#include "dashboard/boost/boost_level.h"
 #include "engine/object/layout_part.h"
+#include "engine/ui/input/slider.h"
 #include "game/account/player_summary.h"
 #include "game/changes.h"
 #include "game/rewards/rewards_service.h"
@@ -51,7 +51,7 @@ private:
     QQmlListProperty<UI::TranslatableText> durationsProperty() { return {this, &durationTexts}; }
     QList<UI::TranslatableText*> durationTexts;
 
-    BoostViewModel boostViewModel;
+    Engine::Property<qint32> duration{0};  // days; 0 is the boost for an advert
     std::optional<qint32> playerLevel;
     std::optional<Game::PlayerBalance> money;
     UI::Countdown boostEnd;

@@ -1,14 +1,8 @@
 #pragma once
 #include "engine/object/layout_part.h"
-#include "engine/reactive/stream.h"
-#include "engine/text/date_time.h"
 #include "engine/ui/input/slider.h"
 
 namespace Dashboard {
-
-struct BoostViewModel {
-    Engine::Property<qint32> DurationLevel{0};  // days; 0 is the boost for an advert
-};
 
 // Gives a slider one step for each of its objects, and shows the object of the step that is chosen.
 class BoostLevel : public Engine::Behaviour {

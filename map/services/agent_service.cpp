@@ -1,7 +1,7 @@
 #include "map/services/agent_service.h"
 
 #include "core/session/backend_calls.h"
-#include "core/settings/settings_service.h"
+#include "core/session/calling_player.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/addresses.h"
 #include "engine/text/logging.h"
@@ -54,7 +54,6 @@ void AgentService::HookIntoEvents(Core::ServiceRegistry& game)
         return;
     }
     gpsService = game.GetService<Game::IGPSService>();
-    isSignedIn = Core::GameSession::GetPlayerInfo(*game.GetService<Core::ISettingsService>()).IsComplete();
     location.EndsAt([](const Game::Agent::AgentLocation& record) { return stateOf(record).TravellingToDateTime; });
     location
         .Subscribe([this](const Game::Agent::AgentLocation& record) {
@@ -64,12 +63,6 @@ void AgentService::HookIntoEvents(Core::ServiceRegistry& game)
         })
         .until(this);
     isAgentEnabled.subscribe([this](bool enabled) { onFocus(enabled); }).until(this);
-    Core::GameSession::OnCredentialsChanged().add({this, &AgentService::onCredentialsChanged});
-}
-
-void AgentService::onCredentialsChanged(const Core::GameSession::CredentialsEventArgs& credentials)
-{
-    isSignedIn = !credentials.PlayerID.isEmpty();
 }
 
 void AgentService::onFocus(bool enabled)
@@ -77,7 +70,7 @@ void AgentService::onFocus(bool enabled)
     using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_TOGGLED,
                               {{AnalyticsLogger::EventParams::ENABLED, enabled}});
-    if (isSignedIn)
+    if (!Core::BackendCalls::callingPlayer().value().isEmpty())
         UpdateAgentState({});
 }
 

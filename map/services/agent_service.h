@@ -39,7 +39,6 @@ public:
     void HookIntoEvents(Core::ServiceRegistry& game) override;
 
 private:
-    void onCredentialsChanged(const Core::GameSession::CredentialsEventArgs& credentials);
     void onFocus(bool enabled);
     Engine::Task<DispatchResponse> dispatch(QByteArray body, Engine::CancellationToken token);
     Engine::Task<bool> placeBeside();
@@ -52,7 +51,6 @@ private:
     Engine::Property<Game::AgentStatePtr> agentState{Game::AgentStatePtr()};
     Engine::Property<bool> isAgentEnabled{false};
     Core::Retry firstPlacement{30, 1};
-    bool isSignedIn = false;
 };
 
 }  // namespace Map

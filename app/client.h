@@ -1,8 +1,6 @@
 #pragma once
 #include "app/window.h"
 
-#include <QUrl>
-
 namespace App {
 
 // The program from its first window to its end. Folders, platform and the backend's addresses are chosen before.

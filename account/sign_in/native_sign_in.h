@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/reactive/subscription.h"
 
 #include <QString>
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "bank/offers/personalized_offer.h"
-#include "engine/object/layout_part.h"
 #include "ui/text/extended_text.h"
 
 // The backend chooses an offer's rewards and pictures; its template says where they appear.

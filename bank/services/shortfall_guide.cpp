@@ -6,7 +6,6 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/notices.h"
-#include "ui/navigation/popup/popup.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Bank {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/async/task.h"
-#include "engine/reactive/subscription.h"
 #include "game/bank/video_rewards_service.h"
 
 #include <memory>

@@ -94,11 +94,7 @@ struct BundleVersion {
     }
 };
 
-}  // namespace Core
-
 // What loaders report when artwork is missing.
-namespace Core {
-
 enum class AssetErrorType : qint32 { NULL_SPRITEATLAS = 0, NULL_SPRITE = 1, NULL_TEXTURE = 2, NULL_GIF = 3 };
 enum class BundleErrorType : qint32 { NO_BUNDLE = 0, EMPTY_BUNDLE = 1, NULL_BUNDLE = 2, FAILED = 3 };
 enum class RetrieverType : qint32 { ONLINE = 0, OFFLINE = 1, LOADER = 2 };

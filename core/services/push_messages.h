@@ -21,12 +21,11 @@ struct PushMessages {
     static Engine::Event<const MessageData&>& OnCloudMessageReceived();
 };
 
-// Tells the backend which device belongs to which player, after every sign-in and every change of the device's token.
+// Tells the backend which device belongs to which player and whether he wants notifications there, after every change.
 class ICloudMessagingService : public virtual IService {
 public:
     virtual Engine::Task<Server::HttpResponse<>> RegisterDeviceToken(QString deviceToken, QString playerID,
                                                                      Engine::CancellationToken token) = 0;
-    // For whoever turns notifications off, after deleting the device's token.
     virtual Engine::Task<Server::HttpResponse<>> UnregisterDevice(Engine::CancellationToken token) = 0;
 };
 

@@ -3,7 +3,6 @@
 #include "core/session/conversion.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
-#include "engine/text/date_time.h"
 #include "game/account/announcement_service.h"
 
 namespace Dashboard {

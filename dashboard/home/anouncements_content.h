@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/async/clock.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/account/announcement.h"

@@ -3,6 +3,7 @@
 #include "dashboard/home/long_press.h"
 #include "dashboard/home/profile_view_model.h"
 #include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
 #include "game/account/player_skills.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/tabs/tab.h"

@@ -2,7 +2,6 @@
 
 #include "core/config/remote/remote_config_key.h"
 #include "dashboard/settings/support_ticket_element.h"
-#include "engine/json/json.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/remote/remote_config_handler.h"
 #include "platform/remote/remote_json.h"

@@ -13,7 +13,7 @@ public:
     using AnnouncementList = QList<Announcement>;
     using AnnouncementsResponse = Server::HttpResponseWithContent<AnnouncementList>;
 
-    // Every fetch publishes: a failed one the empty list.
+    // A failed fetch takes nothing away.
     virtual Engine::Stream<AnnouncementList> AnnouncementModel() const = 0;
     virtual Engine::Task<AnnouncementsResponse> GetAnnouncements(Engine::CancellationToken token) = 0;
 };

@@ -2,9 +2,6 @@
 #include "core/services/push_messages.h"
 #include "core/services/service.h"
 #include "engine/reactive/stream.h"
-#include "server/models/remote_config.h"
-
-#include <optional>
 
 namespace Game {
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/text/date_time.h"
 #include "game/map/venue.h"
 #include "server/models/category_trends.h"
 

@@ -6,8 +6,6 @@
 #include "map/services/venues_around.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-#include <QQmlComponent>
-
 namespace Map {
 
 // Shows the venues that it was opened with, and the chest, around the player, as soon as there is a position. Whoever

@@ -7,8 +7,6 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/flyout/flyout.h"
 
-#include <QQmlComponent>
-
 namespace Map {
 
 // A venue that floats in the view and turns about itself.

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/async/task.h"
-#include "engine/reactive/subscription.h"
 #include "game/map/gps_service.h"
 
 #include <functional>

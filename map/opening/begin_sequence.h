@@ -1,5 +1,4 @@
 #pragma once
-#include "game/account/referral_service.h"
 #include "portfolio/rent/rent_greeting.h"
 
 namespace Server {

@@ -5,8 +5,6 @@
 #include "engine/object/scene.h"
 #include "map/pools/pooled_object.h"
 
-#include <QQmlComponent>
-
 #include <map>
 
 namespace Map {

@@ -25,10 +25,6 @@ auto each(Convert convert)
     return [convert](const auto& list) { return Core::Conversion::each(list, convert); };
 }
 
-}  // namespace
-
-namespace {
-
 Game::Auction auctionOf(const Server::Auction& w)
 {
     return {.ID = w.ID,

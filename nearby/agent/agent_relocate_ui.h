@@ -1,5 +1,4 @@
 #pragma once
-#include "game/map/agent_state.h"
 #include "game/map/map_service.h"
 #include "nearby/agent/agent_relocation_speed_up.h"
 #include "nearby/agent/confirm_relocation_dialog.h"

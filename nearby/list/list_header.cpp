@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 #include "game/map/agent_service.h"
+#include "ui/styles/image_style_layout.h"
 
 namespace Nearby {
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/ui/input/button.h"
 #include "engine/ui/input/toggle.h"
-#include "ui/styles/image_style_layout.h"
 
 namespace Nearby {
 

@@ -2,7 +2,6 @@
 
 #include "core/config/remote/remote_config_key.h"
 #include "core/settings/settings_service.h"
-#include "engine/text/culture.h"
 #include "engine/text/number_text.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/attribution_sdk.h"

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/object/layout_part.h"
-#include "engine/reactive/subscription.h"
 #include "engine/ui/input/scroll_view.h"
 #include "engine/ui/layout/layout_element.h"
 

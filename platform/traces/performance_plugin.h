@@ -2,7 +2,6 @@
 #include "engine/text/ordered_map.h"
 
 #include <QList>
-#include <QVariant>
 
 #include <map>
 

@@ -3,7 +3,6 @@
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
-#include "engine/ui/text/markup.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"

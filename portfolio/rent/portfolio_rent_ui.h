@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/text/big_integer.h"
 #include "engine/ui/input/button.h"
 #include "portfolio/rent/boost_end.h"
 #include "ui/locale/translatable_text.h"

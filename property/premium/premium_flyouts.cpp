@@ -6,7 +6,6 @@
 #include "engine/async/patience.h"
 #include "game/map/nft_config.h"
 #include "game/navigation/flyout_identifiers.h"
-#include "ui/text/amounts.h"
 
 namespace Property {
 

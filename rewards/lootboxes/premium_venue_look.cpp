@@ -2,7 +2,6 @@
 
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/session/game_session.h"
-#include "engine/text/text_format.h"
 #include "game/map/nft_config.h"
 
 namespace Rewards {

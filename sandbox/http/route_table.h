@@ -1,7 +1,6 @@
 #pragma once
 #include "sandbox/http/call.h"
 
-#include <optional>
 #include <vector>
 
 namespace Sandbox {

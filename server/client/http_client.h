@@ -5,8 +5,6 @@
 
 #include <QStringList>
 
-#include <vector>
-
 namespace Server {
 
 // The one road to the network for all requests to the backend.

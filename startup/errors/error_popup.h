@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
-#include "engine/reactive/event.h"
 #include "engine/ui/input/button.h"
 #include "server/response/service_response.h"
 #include "ui/navigation/popup/popup.h"

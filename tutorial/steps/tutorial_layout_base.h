@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/object/layout_part.h"
+#include "engine/object/behaviour.h"
 #include "engine/reactive/event.h"
 
 namespace Tutorial {

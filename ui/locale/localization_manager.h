@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/async/cancellation.h"
 #include "engine/async/task.h"
 #include "engine/reactive/event.h"
 #include "engine/reactive/stream.h"

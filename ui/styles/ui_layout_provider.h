@@ -1,8 +1,6 @@
 #pragma once
 #include "core/config/look/style_ids.h"
 
-#include <QMap>
-
 #include <memory>
 
 namespace Engine {

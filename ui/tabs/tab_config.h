@@ -1,6 +1,5 @@
 #pragma once
 #include "core/assets/asset_types.h"
-#include "engine/object/behaviour.h"
 #include "engine/object/scene.h"
 
 namespace UI {

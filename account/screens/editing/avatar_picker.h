@@ -2,7 +2,6 @@
 #include "core/balance/balance_config.h"
 #include "engine/object/scene.h"
 #include "engine/ui/input/button.h"
-#include "game/account/player_profile.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/lists/load_failure.h"
 #include "ui/loading/loading_indicator.h"

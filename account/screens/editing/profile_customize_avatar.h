@@ -1,6 +1,7 @@
 #pragma once
 #include "account/screens/editing/avatar_picker.h"
 #include "account/screens/editing/profile_section.h"
+#include "game/account/player_profile.h"
 
 namespace Account {
 

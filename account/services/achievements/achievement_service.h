@@ -1,7 +1,6 @@
 #pragma once
 #include "core/session/mirror.h"
 #include "game/account/achievement_service.h"
-#include "game/changes.h"
 
 namespace Account {
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/account/rate_us_service.h"
+#include "server/models/remote_config.h"
 
 namespace Account {
 

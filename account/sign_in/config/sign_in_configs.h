@@ -16,7 +16,7 @@ public:
 
 class AppleSignInConfig : public Engine::ConfigFile {
 public:
-    QString RAW_DATA;  // no longer read: every sign-in makes a nonce of its own
+    QString RAW_DATA;  // not read: every sign-in makes a nonce of its own
     void Check() const override;
     static void Fields(auto& model, auto& field) { field("RAW_DATA", model.RAW_DATA); }
 };

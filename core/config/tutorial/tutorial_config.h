@@ -17,10 +17,6 @@ struct StepKey {
     friend bool operator==(const StepKey&, const StepKey&) = default;
 };
 
-}  // namespace Core
-
-namespace Core {
-
 // Where the player is in a tutorial; at first nowhere.
 struct Step {
     qint32 ScreenIdentifier = -1;

@@ -3,7 +3,6 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/popup_identifiers.h"
 
-#include <optional>
 #include <vector>
 
 namespace UI {

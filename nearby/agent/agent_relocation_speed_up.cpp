@@ -13,6 +13,7 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/text/unknown.h"
 
 namespace Nearby {
 void AgentRelocationSpeedUp::onCreated()
@@ -31,7 +32,7 @@ void AgentRelocationSpeedUp::onCreated()
 void AgentRelocationSpeedUp::onEnabled()
 {
     Behaviour::onEnabled();
-    travelTimeText->setText(QStringLiteral("-"));
+    travelTimeText->setText(UI::UNKNOWN);
     adsSpeedUpText->setText(UI::StringUtils::IconAds);
     Journey::settings()
         .subscribe([this](const Core::AgentConfig& settings) {

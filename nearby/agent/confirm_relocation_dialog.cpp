@@ -10,6 +10,7 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
+#include "ui/text/unknown.h"
 
 namespace Nearby {
 namespace {
@@ -82,7 +83,7 @@ void ConfirmRelocationDialog::Show(std::optional<Core::Coordinates> sourceLocati
 void ConfirmRelocationDialog::showDuration()
 {
     const auto takes = duration();
-    relocationDurationText->setText(!config ? QStringLiteral("-")
+    relocationDurationText->setText(!config ? UI::UNKNOWN
                                     : takes ? Core::DateAndTime::ToTwoSignificant(*takes)
                                             : QString());
 }

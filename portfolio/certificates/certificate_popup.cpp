@@ -12,6 +12,7 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/collection_tint.h"
 #include "ui/text/amounts.h"
+#include "ui/text/unknown.h"
 
 namespace Portfolio {
 
@@ -31,7 +32,7 @@ void CertificateView::ShowVenue(const Game::CertificatePayload& venue, const QSt
          std::initializer_list<Behaviour*>{venueIcon, categoryText, propertyAddress, levelFact})
         part->setActive(true);
     propertyName->SetOutsideText(venue.Name);
-    propertySharesValueText->setText(value ? UI::Amounts::shortCash(*value) : QStringLiteral("-"));
+    propertySharesValueText->setText(value ? UI::Amounts::shortCash(*value) : UI::UNKNOWN);
     sharesText->setText(UI::Amounts::shares(venue.Shares.OwnedShares, Core::TextColorStyle::Positive));
     propertyAddress->SetOutsideText(
         Game::Venues::Address{{.City = venue.City, .Country = venue.Country}}.GetShortAddress());

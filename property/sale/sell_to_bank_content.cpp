@@ -2,6 +2,7 @@
 
 #include "ui/buttons/busy_button.h"
 #include "ui/text/amounts.h"
+#include "ui/text/unknown.h"
 
 namespace Property {
 
@@ -35,7 +36,7 @@ Engine::BigInteger SellPropertyToBankContent::NetAmount(const SharesData& data, 
 void SellPropertyToBankContent::showValue()
 {
     const Engine::BigInteger amount = NetAmount(holding(), chosenShares());
-    valueText->setText(isPaymentKnown() ? UI::Amounts::shortCash(amount) : QStringLiteral("–"));
+    valueText->setText(isPaymentKnown() ? UI::Amounts::shortCash(amount) : UI::UNKNOWN);
     sellButton->setTerms(amount.toString());
 }
 

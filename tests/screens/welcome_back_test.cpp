@@ -36,12 +36,19 @@ protected:
         Platform::RemoteConfigSdk::Instance().Forget();
     }
 
-    // The popups that a return brings, each closed in its turn.
-    std::vector<int> backAfter(double seconds)
+    void leave(double seconds)
     {
+        // The leap would be the end of a request that is on its way.
+        while (Engine::Clock::holds() > 0)
+            step();
         Engine::Scene::instance().setFocused(false);
         frame(seconds);
         Engine::Scene::instance().setFocused(true);
+    }
+    // The popups that a return brings, each closed in its turn.
+    std::vector<int> backAfter(double seconds)
+    {
+        leave(seconds);
         std::vector<int> seen;
         for (pass(0.5); navigator().CurrentPopupReference(); pass(0.5)) {
             for (const int popup : {PopupIdentifier::CollectRentPopup, PopupIdentifier::CashRecoveryPopup}) {
@@ -69,9 +76,7 @@ TEST_F(WelcomeBack, ALongAbsenceBringsRentAndThenRecoveryOnce)
 TEST_F(WelcomeBack, AVideoThatTakesTheFocusMeanwhileLeavesTheRecoveryToFollow)
 {
     Startup::AppFocusController::Instance()->Initialize();
-    Engine::Scene::instance().setFocused(false);
-    frame(4000);
-    Engine::Scene::instance().setFocused(true);
+    leave(4000);
     pass(0.5);
     ASSERT_TRUE(navigator().HasPopup(PopupIdentifier::CollectRentPopup));
     EXPECT_TRUE(backAfter(30) == BOTH);

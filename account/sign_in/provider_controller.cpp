@@ -126,7 +126,7 @@ Engine::Task<bool> isForgotten(Engine::CancellationToken token)
 {
     const auto profile = co_await Engine::orNothing(service<Game::IPlayerService>()->GetPlayerProfileCompleted(token),
                                                     PROFILE_PATIENCE_SECONDS, token);
-    co_return profile&& isUnknownPlayer(*profile);
+    co_return profile ? isUnknownPlayer(*profile) : false;
 }
 
 // A refused token alone deletes nothing: whoever has not asked for his deletion is asked now.

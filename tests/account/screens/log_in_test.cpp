@@ -40,6 +40,7 @@ TEST_F(LogInTest, AGuestIsRegisteredOnceHoweverOftenHeTaps)
     pass(1);
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 0);
 
+    backend.command("delay AUTHENTICATION_SVC_URL 1 times 1");
     confirmGuest();
     EXPECT_TRUE(screen->loadersParent->isLive());
     screen->guestLogin->click();

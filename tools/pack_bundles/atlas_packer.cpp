@@ -12,7 +12,7 @@ constexpr int LARGEST_PICTURE = 4096;
 // To show one sprite the game unpacks its whole page, within a frame: so pages are small.
 constexpr int SHARED_PAGE = 1024;
 constexpr int LARGEST_SHARING = 340;
-constexpr int GAP = 2;  // or neighbours would show through at the edges when a sprite is drawn smaller
+constexpr int GAP = 8;  // or neighbours would show through at the edges when a sprite is drawn six times smaller
 
 struct Place {
     int page = 0;

@@ -111,7 +111,7 @@ Engine::Task<> LootboxItem::setEstimation()
     const auto ask = [id = payload.Lootbox.VenueId, token = payload.Token] {
         return service<Game::IProfitService>()->GetBuyEstimation(id, token);
     };
-    const auto response = co_await UI::untilKnown(ask, payload.Token, false);
+    const auto response = co_await UI::untilKnown(ask, payload.Token, UI::Tells::Nothing);
     if (payload.Token.isCancelled() || !response.Content)
         co_return;
     estimations = response.Content;

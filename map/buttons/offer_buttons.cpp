@@ -107,7 +107,7 @@ Engine::Task<> StarterPacksButton::show(QString icon)
 {
     const Engine::CancellationToken token = CTS.token();
     const auto ask = [token] { return service<Game::IStarterPackService>()->GetPlayerState(token); };
-    const auto state = co_await UI::untilKnown(ask, token, false);
+    const auto state = co_await UI::untilKnown(ask, token, UI::Tells::Nothing);
     if (token.isCancelled())
         co_return;
     if (!state.Content || !state.Content->IsOfferedAt(Core::TimeService::UtcNow())) {

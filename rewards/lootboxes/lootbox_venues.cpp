@@ -18,7 +18,7 @@ bool isPremiumWithoutRecord(const Game::Venues::Venue& venue)
 Engine::Task<> LootboxVenuesLoader::LoadEstimation(QString venueId, Engine::CancellationToken token)
 {
     const auto ask = [=] { return service<Game::IProfitService>()->GetBuyEstimation(venueId, token); };
-    const auto response = co_await UI::untilKnown(ask, token, false);
+    const auto response = co_await UI::untilKnown(ask, token, UI::Tells::Nothing);
     if (!token.isCancelled() && response.Content)
         Estimations.insert(venueId, *response.Content);
 }

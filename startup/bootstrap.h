@@ -29,12 +29,11 @@ class IInitializable;
 //
 //   created   staging switch, configuration, settings, headers, services, error popups, sign-in, log
 //   started   first artwork, services of the phone, what a signed-in player needs, then the screens scene, whose
-//   navigator
-//             opens the first screen
+//             navigator opens the first screen
 //
-// A failure of one step is logged and the start goes on, but without the phone's own services there is no game: then
-// the player is told to start it anew. Every later sign-in and every return to the program refresh what belongs to
-// them.
+// A failure of one step is logged and the start goes on, but without the player's keys or the phone's own services
+// there is no game: then the player is told to start it anew. Every later sign-in and every return to the program
+// refresh what belongs to them.
 class Bootstrap : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

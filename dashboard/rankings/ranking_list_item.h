@@ -23,9 +23,9 @@ class RankingListItem : public Engine::Behaviour, public UI::IDisposable {
 public:
     using Behaviour::Behaviour;
 
-    // A row of the list: filled once, with the score in short.
+    // A row of the list: filled once.
     void OnPlayerItemSpawn(const RankingModelPtr& ranking, const Core::AssetType& tile, bool isHighlighted);
-    // The pinned row: follows its model, with every digit of the score.
+    // The pinned row: follows its model.
     void PlayerDataSubscribe(const RankingModelPtr& ranking, bool isHighlighted);
     void Highlight(bool isHighlighted) { highlight->setActive(isHighlighted); }
     void Dispose() override;

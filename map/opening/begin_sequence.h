@@ -12,8 +12,8 @@ namespace Map {
 bool isRateUsDue(const Server::RateUsConfig& rule, int level, int shownOnLevel);
 
 // What may greet the player on a plain arrival at the map: rent, rewards, reminders and offers. Each check opens at
-// most one popup, and the next check waits until that is closed. The UISequence beside it knows their
-// order.
+// most one popup. The next check waits until that is closed, but only some seconds for one that is slow to answer. The
+// UISequence beside it knows their order.
 class BeginSequence : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

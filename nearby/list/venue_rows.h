@@ -12,7 +12,7 @@ using Rows = Game::NearVenuesViewModel::Rows;
 
 inline constexpr double POOL_LIST_ELEMENT_SPACING = 5;
 
-// A row without share figures counts as sold; nothing is locked while the player's level is unknown.
+// A row without share figures doesn't count as sold; nothing is locked while the player's level is unknown.
 Rows getFilteredProperties(const Rows& rows, const UI::FilteringData& filter, std::optional<qint32> playerLevel);
 // Those with a level lock come last.
 Rows sortProperties(const Rows& rows, const UI::SortingOptionsData& sorting);

@@ -35,8 +35,8 @@ private:
 // A premium venue whose card picture is its own: the premium service has no record of it.
 bool isPremiumWithoutRecord(const Game::Venues::Venue& venue);
 
-// Fetches what both lootbox popups need before they show anything. It holds the card pictures, so that the
-// cards find them in the cache.
+// Fetches what both lootbox popups show of their venues, some of it after they have opened. It holds the card pictures,
+// so that the cards find them in the cache.
 class LootboxVenuesLoader : public LootboxVenues, public Engine::Owner {
 public:
     Engine::Task<> LoadEstimation(QString venueId, Engine::CancellationToken token);

@@ -9,7 +9,6 @@ namespace Rewards {
 
 std::optional<Game::Lootboxes::LootboxConfigData>
 toLootboxConfigData(const std::optional<Server::Lootboxes::LootboxConfigData>& wire);
-// An empty list gives none as well.
 std::optional<QList<Game::Lootboxes::PromotedLootboxData>>
 toPromotedLootboxDataArray(const std::optional<QList<Server::Lootboxes::PromotedLootboxData>>& wire);
 std::optional<QList<Game::Lootboxes::LootboxBundle>>

@@ -2,7 +2,7 @@
 
 #include "core/config/remote/remote_config_key.h"
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/account/quests_service.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/navigation/screen_identifiers.h"

@@ -1,8 +1,8 @@
 #include "bank/catalogue/lootbox_products.h"
 
 #include "core/services/service_registry.h"
-#include "engine/async/patience.h"
 #include "engine/json/json.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/lootbox_payloads.h"

@@ -1,7 +1,7 @@
 #include "core/session/backend_change.h"
 
 #include "core/session/second_look.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "server/client/shared_gets.h"
 
 namespace Core::BackendCalls {

@@ -2,7 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/rankings/ranking_screen_tab.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/screen_identifiers.h"

@@ -1,7 +1,7 @@
 #include "game/account/own_balance.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/account/player_service.h"
 
 namespace Game {

@@ -2,7 +2,7 @@
 #include "core/session/game_session.h"
 #include "core/session/order.h"
 #include "core/settings/settings_service.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/account/referral_service.h"
 #include "game/bank/banners_service.h"
 #include "game/bank/in_app_purchase_listener.h"

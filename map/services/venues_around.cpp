@@ -1,8 +1,8 @@
 #include "map/services/venues_around.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
 #include "engine/reactive/operators.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/map/venues_service.h"
 #include "ui/navigation/popup/failure.h"

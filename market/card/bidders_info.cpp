@@ -1,7 +1,7 @@
 #include "market/card/bidders_info.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/account/player_service.h"
 #include "game/account/profile_payload.h"
 #include "game/navigation/screen_identifiers.h"

@@ -2,8 +2,8 @@
 
 #include "core/session/backend_calls.h"
 #include "core/settings/settings_service.h"
-#include "engine/async/patience.h"
 #include "engine/device/platform.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/addresses.h"
 #include "engine/text/culture.h"
 #include "game/account/player_service.h"

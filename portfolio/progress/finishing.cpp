@@ -1,8 +1,8 @@
 #include "portfolio/progress/finishing.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
 #include "engine/reactive/operators.h"
+#include "engine/reactive/patience.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
 #include "game/property/portfolio_service.h"

@@ -1,7 +1,7 @@
 #include "portfolio/rent/cash_recovery_popup.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/account/own_balance.h"
 #include "game/navigation/popup_identifiers.h"

@@ -1,7 +1,7 @@
 #include "portfolio/rent/portfolio_rent_ui.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/profit_service.h"

@@ -2,7 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "engine/ui/input/button.h"
 #include "game/portfolio/profit_service.h"
 #include "ui/navigation/popup/failure.h"

@@ -2,7 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
 #include "game/bank/shortfall.h"

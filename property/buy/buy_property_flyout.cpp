@@ -1,7 +1,7 @@
 #include "property/buy/buy_property_flyout.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/map/agent_service.h"
 #include "game/navigation/flyout_identifiers.h"

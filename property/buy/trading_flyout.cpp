@@ -2,7 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/session/order.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"

@@ -2,7 +2,7 @@
 
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/map/map_screen_payload.h"

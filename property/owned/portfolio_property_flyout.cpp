@@ -2,7 +2,7 @@
 
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/property/portfolio_service.h"
 #include "property/header/gradient.h"

@@ -3,7 +3,7 @@
 #include "core/config/artwork/premium_property_config.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/map/nft_config.h"
 #include "game/navigation/flyout_identifiers.h"
 

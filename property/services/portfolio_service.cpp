@@ -2,8 +2,8 @@
 
 #include "core/session/backend_calls.h"
 #include "core/session/queries.h"
-#include "engine/async/patience.h"
 #include "engine/reactive/operators.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"

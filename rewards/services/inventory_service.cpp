@@ -1,7 +1,7 @@
 #include "rewards/services/inventory_service.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "game/map/agent_service.h"
 #include "game/property/shares_service.h"
 #include "game/property/upgrades_service.h"

@@ -2,8 +2,8 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/clock.h"
-#include "engine/async/patience.h"
 #include "engine/device/reachability.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/addresses.h"
 #include "game/navigation/popup_identifiers.h"
 #include "startup/errors/error_popup.h"

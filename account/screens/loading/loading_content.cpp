@@ -4,7 +4,7 @@
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "engine/text/text_format.h"
 #include "game/navigation/popup_identifiers.h"

@@ -1,7 +1,7 @@
 #include "rewards/lootboxes/opening/lootbox_reward_pop_up.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/patience.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"

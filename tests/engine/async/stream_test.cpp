@@ -1,6 +1,6 @@
-#include "engine/async/patience.h"
 #include "engine/reactive/event.h"
 #include "engine/reactive/operators.h"
+#include "engine/reactive/patience.h"
 #include "tests/support/loop.h"
 
 #include <QStringList>

@@ -1,8 +1,8 @@
 #include "ui/navigation/sequence/ui_sequence.h"
 
 #include "core/config/remote/remote_config_key.h"
-#include "engine/async/patience.h"
 #include "engine/json/json.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "engine/ui/input/control.h"
 #include "game/navigation/popup_identifiers.h"

@@ -79,10 +79,18 @@ Engine::Task<> LoadingContent::LoadGame(Engine::CancellationToken ct)
         assets->StartBundlesBackgroundRefreshCallbacks();
     if (!co_await Engine::until([] { return !isBackendGone(); }, ct))
         co_return;
-    if (isUpdateRequired(configService ? configService->Configs().value() : nullptr))
-        UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::UpdateAppPopup);
-    else
-        UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::IDFAScreen);
+    const auto balance = [this] { return configService ? configService->Configs().value() : nullptr; };
+    if (isUpdateRequired(balance())) {
+        const Engine::Ref<UI::Popup> notice =
+            UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::UpdateAppPopup);
+        // The backend may serve this version again, and only be slow to say so.
+        if (balance() || !co_await Engine::until([balance] { return balance() != nullptr; }, ct)
+            || isUpdateRequired(balance()))
+            co_return;
+        if (notice)
+            notice->Close();
+    }
+    UI::ScreensController::Instance()->OpenScreen(Game::ScreenIdentifier::IDFAScreen);
 }
 
 Engine::Task<> LoadingContent::loadConfigs(Engine::CancellationToken ct)

@@ -127,9 +127,12 @@ AgentService::PostDispatchAgent(Core::Coordinates destination, std::optional<Cor
 {
     const QByteArray body = Engine::writeJson(Server::Agent::DispatchAgentBody{
         toPoint(destination), playerLocation ? std::optional(toPoint(*playerLocation)) : std::nullopt});
-    return Core::BackendCalls::change(
-        {"agent", QString::fromUtf8(body)}, token, [&](auto sure) { return dispatch(body, sure); },
-        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Game::Touches::SendAgent});
+    return Core::BackendCalls::change({"agent", QString::fromUtf8(body)}, token,
+                                      [&](auto sure) { return dispatch(body, sure); },
+                                      {.Wait = 0,
+                                       .Steps = {{&IAgentService::UpdateAgentState}},
+                                       .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
+                                       .Touched = Game::Touches::SendAgent});
 }
 
 Engine::Task<Game::IAgentService::DispatchResponse> AgentService::dispatch(QByteArray body,
@@ -151,12 +154,21 @@ Engine::Task<Game::IAgentService::DispatchResponse> AgentService::dispatch(QByte
 Engine::Task<Game::IAgentService::CoinsResponse> AgentService::PostSpeedUpForCoins(Engine::CancellationToken token)
 {
     const QString address = AGENT_V2_URL + QLatin1String("/speed-up/coin");
-    return Core::BackendCalls::change(
+    const auto tell = location.Word();
+    const auto response = co_await Core::BackendCalls::change(
         {"hurry agent"}, token,
         [&](auto sure) {
             return Core::BackendCalls::post<CoinsResponse>(address, std::nullopt, sure, toSpeedUpForCoinResponse);
         },
-        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Game::Touches::HurryAgent});
+        {.Wait = 0,
+         .Steps = {{&IAgentService::UpdateAgentState}},
+         .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
+         .Touched = Game::Touches::HurryAgent});
+    // The agent has arrived also when the refresh fails.
+    const auto arrival = response.Content ? response.Content->AfterSpeedUp : std::nullopt;
+    if (arrival && arrival->Location.IsLocationSet())
+        tell({.SettledLocation = arrival->Location});
+    co_return response;
 }
 
 Engine::Task<Game::IAgentService::UseCardResponse>
@@ -164,12 +176,17 @@ AgentService::PostUseFreeTravelCard(QString cardID, Core::Coordinates destinatio
 {
     const QString address = AGENT_V1_URL + QLatin1String("/cards/instant-travel/") + Engine::percentEncoded(cardID);
     const QByteArray body = Engine::writeJson(Server::Agent::PostTravelCard{toPoint(destination)});
-    return Core::BackendCalls::change(
+    const auto tell = location.Word();
+    const auto response = co_await Core::BackendCalls::change(
         {"travel card", cardID, QString::fromUtf8(body)}, token,
         [&](auto sure) { return Core::BackendCalls::post<UseCardResponse>(address, body, sure); },
         {.Steps = {{Core::BackendCalls::soon(&Game::IPlayerService::UpdateBalance),
                     &Game::IInventoryService::GetAgentTravels, &IAgentService::UpdateAgentState}},
+         .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
          .Touched = Game::Touches::UseTravelCard});
+    if (response.HasNoErrors())
+        tell({.SettledLocation = {{destination.Latitude, destination.Longitude}}});
+    co_return response;
 }
 
 Engine::Task<Game::IAgentService::AdvertClaimResponse> AgentService::PostSpeedUpAdvert(QString advertToken,

@@ -172,6 +172,21 @@ TEST_F(MapServices, EveryChangeOfTheAgentRefreshesAlsoAfterARefusal)
     EXPECT_TRUE(dispatch->request.body.contains("playerLocation"));
 }
 
+TEST_F(MapServices, WhatWasSpentForTheArrivalHasBroughtTheAgentThereThoughNobodyTellsWhereItIs)
+{
+    settleAgent(HOME);
+    const QString card = resultOf(agent->GetAgentTravelCards({})).Content->first().Id;
+    std::ignore = resultOf(agent->PostDispatchAgent(FAR, std::nullopt, {}));
+    backend.command("delay GET AGENT_V2_URL 100");
+    const double before = time();
+    EXPECT_TRUE(resultOf(agent->PostSpeedUpForCoins({})).HasNoErrors());
+    EXPECT_EQ(agentState(), AgentStateEnum::Settled);
+    EXPECT_EQ(agent->AgentState().value()->Location, FAR);
+    EXPECT_TRUE(resultOf(agent->PostUseFreeTravelCard(card, north(900), {})).HasNoErrors());
+    EXPECT_EQ(agent->AgentState().value()->Location, north(900));
+    EXPECT_LE(time() - before, 7) << "nor does it hold up the player";
+}
+
 TEST_F(MapServices, EverySettingOfTheFocusIsReportedAndAFailedRefreshKeepsTheState)
 {
     settleAgent(HOME);

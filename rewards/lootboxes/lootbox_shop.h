@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/bank/in_app_purchase_listener.h"
@@ -17,7 +18,7 @@ inline Game::IAPLootboxesService* lootboxShop()
     return Game::InAppPurchaseListener::GetService<Game::IAPLootboxesService>();
 }
 
-// Gives the button the price of a case, once the store has told its prices. False while it has none.
+// Gives the button the price of a case, once the store has told it. False while it has none.
 inline bool offerForSale(UI::ProductPurchaseButton* button, const Game::Lootboxes::LootboxBundle& lootbox,
                          Engine::Action<> purchase)
 {
@@ -25,9 +26,11 @@ inline bool offerForSale(UI::ProductPurchaseButton* button, const Game::Lootboxe
     const auto product = shop ? shop->GetProductDataByID(lootbox.Sku) : std::nullopt;
     if (product)
         button->Init(*product, std::move(purchase), shop->OnPendingPurchase());
-    else if (shop && !Game::InAppPurchaseListener::IsInitialized())
-        Game::InAppPurchaseListener::Instance()->OnInAppListenerInitialized.add(
-            Engine::guard(button, [=] { offerForSale(button, lootbox, purchase); }));
+    else if (shop)
+        Engine::first(Engine::filter(Engine::interval(1),
+                                     [=](qint64) { return shop->GetProductDataByID(lootbox.Sku).has_value(); }))
+            .subscribe([=](qint64) { offerForSale(button, lootbox, purchase); })
+            .until(button);
     else
         Engine::Log::error("The shop has no product {0}", lootbox.Sku);
     return product.has_value();

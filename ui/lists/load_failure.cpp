@@ -19,6 +19,7 @@ void LoadFailure::onDisabled()
 void LoadFailure::Show(const Load& load)
 {
     m_load = load;
+    m_loading = {};
     setActive(true);
 }
 
@@ -28,15 +29,23 @@ void LoadFailure::ShowAndRepeat(const Load& load)
     m_repeats.Start([this] { return repeat(); });
 }
 
+// Two at a time would fill the list twice: who comes later joins the one that runs.
+Engine::Task<> LoadFailure::load()
+{
+    if (!m_loading.isPending())
+        m_loading = m_load();
+    return m_loading;
+}
+
 Engine::Task<> LoadFailure::hurry()
 {
     const BusyButton busy(retryButton);
-    co_await m_load();
+    co_await load();
 }
 
 Engine::Task<bool> LoadFailure::repeat()
 {
-    co_await m_load();
+    co_await load();
     co_return !isLive();
 }
 

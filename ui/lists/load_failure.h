@@ -28,10 +28,12 @@ protected:
     void onDisabled() override;
 
 private:
+    Engine::Task<> load();
     Engine::Task<> hurry();
     Engine::Task<bool> repeat();
 
     Load m_load;
+    Engine::Task<> m_loading;  // the last run of it
     Core::Retry m_repeats{30};
 };
 

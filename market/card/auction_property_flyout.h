@@ -51,8 +51,8 @@ private:
 
     std::shared_ptr<Payload> payload;
     std::shared_ptr<AuctionInfo::AuctionViewModel> auctionViewModel;
-    UI::ViewMirror<Game::PropertyLevelInfo> level{
-        [this] { return service<Game::IPropertyLevelService>()->GetPropertyLevel(payload->ID, {}); },
+    Core::BackendCalls::Mirror<Game::PropertyLevelInfo> level{
+        [this] { return level.Keep(service<Game::IPropertyLevelService>()->GetPropertyLevel(payload->ID, {})); },
         Game::Holds::Shares};
     UI::ViewMirror<Latest> auction{[this] { return askLatest(); }, Game::Holds::Auctions};
     Core::BackendCalls::Mirror<QList<Game::Bid>> bids{

@@ -1,5 +1,6 @@
 #include "market/exchange/influence_converter_content.h"
 
+#include "core/services/time_service.h"
 #include "engine/async/waits.h"
 #include "game/changes.h"
 #include "market/exchange/broker.h"
@@ -59,10 +60,14 @@ Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
 {
     using Platform::AnalyticsLogger;
     const Engine::CancellationToken token = Parent->CTS().token();
+    const auto tell = broker.Word();
     const auto answer = service<Game::IStockExchangeService>()->BuyCurrency(SELL_CURRENCY, BUY_CURRENCY, deal.Influence,
                                                                             deal.RateID, token);
     co_await playEffects();
-    if (UI::succeeded(co_await answer, token))
+    const auto response = co_await answer;
+    if (response.Content && response.Content->Paperwork.Until > Core::TimeService::UtcNow())
+        tell({.IsBusy = true, .Until = response.Content->Paperwork.Until});
+    if (UI::succeeded(response, token))
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFLUENCE_BOUGHT,
                                   {{AnalyticsLogger::EventParams::COINS_SPENT, deal.Coins},
                                    {AnalyticsLogger::EventParams::INFLUENCE_EARNED, deal.Influence}});

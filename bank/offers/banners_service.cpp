@@ -61,7 +61,8 @@ bool isToBeShown(const DashboardBanner& banner)
     const Engine::DateTime now = Core::TimeService::UtcNow();
     if (!banner.StartDateTime || !banner.EndDateTime || *banner.StartDateTime > now || *banner.EndDateTime <= now)
         return false;
-    if (banner.Action == QLatin1String("rateus") && SettingsKey::RATE_US_RATED.GetValue(false))
+    if (banner.Action == QLatin1String("rateus")
+        && (Engine::Platform::instance().isIos() || SettingsKey::RATE_US_RATED.GetValue(false)))
         return false;
     if (banner.IsBundlePermanent())
         return !InfoPopUpPurchasedSettingsKey(banner).GetValue(false);

@@ -3,6 +3,7 @@
 #include "core/services/time_service.h"
 #include "core/settings/settings_service.h"
 #include "engine/async/clock.h"
+#include "engine/device/platform.h"
 #include "engine/device/preferences.h"
 #include "game/account/spending_events.h"
 #include "game/bank/banners_service.h"
@@ -223,6 +224,9 @@ TEST_F(ScheduleTest, BannersComeInTheirOrderUntilTheyAreUsedUp)
     banners->MarkPopUpAsSeen(news);
     EXPECT_EQ(events("info_popup_triggered").size(), 1);
 
+    Engine::Platform::instance().system = Engine::Platform::System::Ios;
+    EXPECT_EQ(next().UUID, "sale") << "there the game can't ask for a rating";
+    Engine::Platform::instance().system = Engine::Platform::System::Editor;
     EXPECT_EQ(next().UUID, "rate");
     SettingsKey::RATE_US_RATED.SetValue(true);
     banners->MarkPopUpAsSeen(next());

@@ -99,6 +99,10 @@ TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
     EXPECT_EQ(sentByRunWith("second"), QStringList("DELETE /unregister"));
     EXPECT_EQ(sentByRunWith("second"), QStringList());
     EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(true)), registered);
+    // A device that it doesn't know is as good as removed.
+    backend.command("fail PUSH_NOTIFICATION_URL 404 NOT_REGISTERED times 1");
+    sentBy(UI::CloudMessages::TurnNotifications(false));
+    EXPECT_EQ(sentByRunWith("second"), QStringList());
 }
 
 TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)

@@ -56,7 +56,8 @@ Engine::Task<bool> CloudMessagingService::tell()
     request = Engine::CancellationSource();
     const Engine::CancellationToken token = request.token();
     const auto response = co_await (isOn ? RegisterDeviceToken(device, player, token) : UnregisterDevice(token));
-    if (response.HasNoErrors()) {
+    // A device that the backend doesn't know needs no removal.
+    if (response.HasNoErrors() || (!isOn && response.StatusCode() == 404)) {
         settings->SetValue(SettingsKey::REGISTERED_PUSH_TOKEN, wanted);
         co_return true;
     }

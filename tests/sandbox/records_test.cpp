@@ -43,8 +43,36 @@ using namespace Server;
 
 namespace {
 
+// Texts that were not sent are null, and so is what may be absent. Empty texts differ.
+struct Texts {
+    template <class T>
+    void operator()(std::string_view, T& member)
+    {
+        using namespace Engine;
+        if constexpr (std::is_same_v<T, QString>) {
+            if (member.isNull())
+                member = QStringLiteral("");
+        } else if constexpr (JsonDetail::isOptional<T>) {
+            if (member)
+                (*this)({}, *member);
+        } else if constexpr (JsonList<T>) {
+            for (auto& element : member)
+                (*this)({}, element);
+        } else if constexpr (JsonModel<T>) {
+            T::Fields(member, *this);
+        }
+    }
+    void text(std::string_view, auto&) {}
+};
+
 class SandboxRecords : public SandboxWorld {
 protected:
+    // A reward has the texts of its kind, and only a refusal a result.
+    static bool isRare(const QString& place, const Json& value)
+    {
+        return value == toJson("") && (place == ".result" || place.contains("ewards[]."));
+    }
+
     // The members of `a` that `b` lacks, at any depth. Nothing may be left out.
     static void compare(const Json& a, const Json& b, const QString& place, QStringList& missing)
     {
@@ -55,7 +83,8 @@ protected:
                 b.members(), [&](const auto& other) { return other.first.compare(name, Qt::CaseInsensitive) == 0; });
             if (match != b.members().end())
                 compare(value, match->second, place + '.' + name, missing);
-            else if (b.isRecord() && !value.isNull() && !missing.contains(place + '.' + name))
+            else if (b.isRecord() && !value.isNull() && !isRare(place + '.' + name, value)
+                     && !missing.contains(place + '.' + name))
                 missing.append(place + '.' + name);
         }
     }
@@ -71,9 +100,10 @@ protected:
     {
         SCOPED_TRACE(call.toStdString());
         EXPECT_EQ(reply.status, 200) << reply.body.constData();
-        const auto read = Engine::readJson<T>(reply.body);
+        auto read = Engine::readJson<T>(reply.body);
         ASSERT_TRUE(read.value) << (read.error ? read.error->toString().toStdString() : "nothing");
         EXPECT_TRUE(reply.body != "[]" && reply.body != "{}") << "an empty answer shows nothing";
+        Texts()({}, *read.value);
         QStringList unknown, absent;
         const Json known = *Engine::readJson<Json>(Engine::writeJson(*read.value)).value;
         compare(reply.json(), known, {}, unknown);

@@ -203,8 +203,10 @@ QString BuyInfo::dailyProfit() const
 void BuyInfo::updateTextCosts()
 {
     const BuyvenueViewModel& model = buyvenueViewModel;
-    const auto mark = [this](UI::ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
-        text->SetTextColor(canPay || !isBalanceKnown ? colour : TextColorStyle::Negative);
+    // What is being paid, or was, may be gone from the balance already.
+    const bool isJudged = isBalanceKnown && !UI::isPaying(buyButton) && isCardOpen();
+    const auto mark = [isJudged](UI::ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
+        text->SetTextColor(canPay || !isJudged ? colour : TextColorStyle::Negative);
     };
     const bool hasCash = model.CashCost() <= model.Balance.Cash;
     mark(sharesPriceOrPrintAmount, hasCash, model.IsReduced() ? TextColorStyle::Promo : TextColorStyle::Primary);
@@ -258,8 +260,11 @@ QString BuyInfo::refusal() const
 
 Engine::Task<> BuyInfo::buyClick()
 {
-    const UI::BusyButton busy(buyButton);
-    co_await payload.OnBought(buyvenueViewModel.SharesToBuy, buyvenueViewModel.PrintingFee(), isBuyAndPrint);
+    {
+        const UI::BusyButton busy(buyButton);
+        co_await payload.OnBought(buyvenueViewModel.SharesToBuy, buyvenueViewModel.PrintingFee(), isBuyAndPrint);
+    }
+    redraw();
 }
 
 Engine::Task<bool> BuyInfo::onCardClaimed(Game::CardPtr card)

@@ -59,10 +59,11 @@ save("assets_cards", "card_cash_01", 240, 320, card(*GREENS, pile(cash(), [(40, 
 for name, (ground, picture) in CARDS.items():
     save("assets_cards", f"card_{name}", 240, 320, card(*ground, at(46, 76, 2.3, picture)))
 for name, (person, thing, colour) in TEACHERS.items():
-    # The sign stands where a tag at the top and a caption at the bottom leave it in sight.
+    # Face and sign stand where a tag at the top and a caption at the bottom leave them in sight.
     save("assets_cards", f"card_skill_{name}", 240, 320, rect(0, 0, 240, 320, WHITE, 34),
          rect(10, 10, 220, 300, colour, 26, 0.45), disc(120, 150, 84, WHITE, 0.4),
-         '<g transform="translate(16 102) scale(1.625)">' + person + "</g>", disc(190, 108, 34, WHITE),
-         at(167.5, 85.5, 0.7, thing))
+         '<g transform="translate(-8 54) scale(2)">' + person + "</g>",
+         shape("rect", "none", x=5, y=5, width=230, height=310, rx=31, stroke=WHITE, stroke_width=10),
+         disc(190, 108, 34, WHITE), at(167.5, 85.5, 0.7, thing))
 save("assets_cards", "card_random_reverse", 240, 320, back())
 save("assets_cards", "card_random_reverse_off", 240, 320, greyed(back()))

@@ -1,5 +1,8 @@
 #include "bank/flyout/shop_items_group.h"
 
+#include "engine/async/clock.h"
+#include "engine/async/waits.h"
+#include "engine/ui/input/input.h"
 #include "engine/ui/input/scroll_view.h"
 #include "ui/navigation/popup/failure.h"
 
@@ -74,6 +77,23 @@ void ShopItemsGroup::hide()
     ToggleLoading(false);
     contentParent->setActive(false);
     setActive(keptAt.has_value());
+    goWhenUntouched();
+}
+
+Engine::Task<> ShopItemsGroup::goWhenUntouched()
+{
+    constexpr std::chrono::seconds UNTOUCHED(3);
+    const auto now = [] { return Engine::Clock::instance().steady(); };
+    const auto isUntouched = [=, touchedAt = now()]() mutable {
+        if (!Engine::Input::instance().touches().empty())
+            touchedAt = now();
+        return now() - touchedAt >= UNTOUCHED;
+    };
+    if (!co_await Engine::until(isUntouched, CTS.token()))
+        co_return;
+    keptAt = {};
+    layoutElement->setMinHeight(-1);
+    setActive(false);
 }
 
 void ShopItemsGroup::onDisabled()

@@ -11,7 +11,7 @@ namespace Bank {
 
 // A section of the bank that loads a list of cards. While it loads it has a fixed height and shows a row of coins; then
 // it is as high as its cards. What the player buys of it moves nothing under his finger: until he scrolls, the section
-// keeps the height that it had, also when it is empty.
+// keeps the height that it had. When it is empty, it goes once he has touched nothing for a while.
 class ShopItemsGroup : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -50,6 +50,7 @@ private:
     void showState();
     void keepHeight();
     void onScrolled(const QPointF&);
+    Engine::Task<> goWhenUntouched();
 
     Engine::CancellationSource CTS{this};
     bool isLoading = false;

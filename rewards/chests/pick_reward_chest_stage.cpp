@@ -204,6 +204,8 @@ Engine::Task<> PickRewardChestStage::onSelectedReward(ChestRewardCard* card)
     if (state != State::Waiting || std::ranges::find(activeRewards, card) == activeRewards.end())
         co_return;
     state = State::Picking;
+    openText->setText(QString());
+    freeClaimObj->setActive(false);
     for (ChestRewardCard* covered : activeRewards)
         covered->FlipBack();
 
@@ -221,7 +223,6 @@ void PickRewardChestStage::turnOver(ChestRewardCard* card, const Game::CardPtr& 
 {
     card->Set(reward);
     card->FlipFront();
-    freeClaimObj->setActive(false);
     claimStage->Initialize(card);
 }
 

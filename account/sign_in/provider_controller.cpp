@@ -121,12 +121,14 @@ bool isUnknownPlayer(const Server::IHttpResponse& response)
     return response.StatusCode() == 401 || response.StatusCode() == 404;
 }
 
-// A gateway may refuse a single call while a service is replaced. Whom nobody denies in time is known.
+// A gateway may refuse a single call while a service is replaced. Whom the backend does not deny in time is known.
 Engine::Task<bool> isForgotten(Engine::CancellationToken token)
 {
     const auto profile = co_await Engine::orNothing(service<Game::IPlayerService>()->GetPlayerProfileCompleted(token),
                                                     PROFILE_PATIENCE_SECONDS, token);
-    co_return profile ? isUnknownPlayer(*profile) : false;
+    if (!profile)
+        co_return false;
+    co_return profile->StatusCode() == 401 || (profile->StatusCode() == 404 && Server::isRefusal(profile->Error));
 }
 
 // A refused token alone deletes nothing: whoever has not asked for his deletion is asked now.
@@ -154,12 +156,12 @@ Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
     co_return response;
 }
 
-// Once another player's credentials are stored, a guest's game is lost. One that is to be deleted has been given up.
-Engine::Task<bool> staysGuest(AttemptPtr attempt, QString playerID)
+// Once another player's credentials are stored, a guest's game is lost. One that was deleted as asked is no question.
+Engine::Task<bool> staysGuest(AttemptPtr attempt, QString playerID, bool isForgotten)
 {
     const Core::GameSession::PlayerInfo guest = storedPlayer();
     if (!ProviderController::IsGuest() || !guest.IsComplete() || guest.Id == playerID
-        || DeletionRequests::has(guest.Id))
+        || (isForgotten && DeletionRequests::has(guest.Id)))
         co_return false;
     const bool canAsk = attempt->leavesGuest && !attempt->cancellationToken.isCancelled();
     co_return !canAsk || !co_await attempt->leavesGuest();
@@ -171,9 +173,10 @@ Engine::Task<UserInfoResponse> RegisterAsProvider(Game::ProviderSignInResult res
     const QString guestToken = ProviderController::IsGuest() ? storedPlayer().Token : QString();
     UserInfoResponse response = co_await authentication().RegisterWithProvider(token, result, guestToken);
     // Of a guest whom the backend has forgotten nothing can come along. One whom it knows keeps the identity for later.
-    if (!guestToken.isEmpty() && isUnknownPlayer(response) && co_await isForgotten(token))
+    const bool isGuestForgotten = !guestToken.isEmpty() && isUnknownPlayer(response) && co_await isForgotten(token);
+    if (isGuestForgotten)
         response = co_await authentication().RegisterWithProvider(token, result, {});
-    if (response.HasNoErrors() && co_await staysGuest(attempt, response.Content->PlayerId)) {
+    if (response.HasNoErrors() && co_await staysGuest(attempt, response.Content->PlayerId, isGuestForgotten)) {
         IdentitySdk::Instance().SignOut();
         response.IsAborted = true;
     } else if (response.HasNoErrors()) {

@@ -18,13 +18,6 @@ constexpr qint64 LongestOrder = 15 * 10'000'000;  // ticks
 // Counts on while the device sleeps, whoever sets its clock.
 qint64 uptime() { return Engine::Clock::instance().utcTicks() - Engine::Clock::instance().beginTicks(); }
 
-// The backend's own record of an error, not the page of a gateway.
-bool isRefusal(const QByteArray& body)
-{
-    const auto record = Engine::readJson<ErrorResponse>(body).value;
-    return record && !(record->Reason.isEmpty() && record->Subcode.isEmpty());
-}
-
 // Nobody knows what became of a change that was sent, whatever the answer says.
 bool mayRepeat(const QByteArray& method, const Engine::WebAnswer& answer)
 {
@@ -165,7 +158,8 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(HttpRe
 
     const Exchange exchange{rawOf(answer, message), answer.body};
     // Nobody knows either what became of a change that a gateway refuses.
-    if (message.Method != "GET" && answer.status >= 400 && answer.status <= LastOfGateways && !isRefusal(answer.body)) {
+    if (message.Method != "GET" && answer.status >= 400 && answer.status <= LastOfGateways
+        && !isRefusal(Engine::readJson<ErrorResponse>(answer.body).value)) {
         logRefusal(exchange);
         co_return Attempt{std::make_shared<NetworkErrorHttpResponse>(QStringLiteral("A gateway refused"), message.Uri),
                           false};

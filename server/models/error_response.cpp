@@ -51,6 +51,11 @@ QString ErrorResponse::ToString() const
     return QStringLiteral("Reason: %1, Subcode: %2, Code: %3").arg(Reason, Subcode, QString::number(Code));
 }
 
+bool isRefusal(const std::optional<ErrorResponse>& error)
+{
+    return error && !(error->Reason.isEmpty() && error->Subcode.isEmpty());
+}
+
 QString textOf(const std::optional<ErrorResponse>& error) { return error ? error->ToString() : QString(); }
 
 }  // namespace Server

@@ -26,6 +26,9 @@ struct ErrorResponse {
     }
 };
 
+// The backend's own record of an error, not the page of a gateway.
+bool isRefusal(const std::optional<ErrorResponse>& error);
+
 // For the log: empty without an error.
 QString textOf(const std::optional<ErrorResponse>& error);
 

@@ -278,6 +278,10 @@ TEST_F(SignInTest, AGuestWhomTheBackendKnowsTakesHisGameAlongOnceItCanBeDone)
     EXPECT_EQ(signIn(SignInProvider::FACEBOOK)->StatusCode(), 404);
     EXPECT_TRUE(Account::ProviderController::IsGuest());
     EXPECT_EQ(requests(AUTHENTICATION).size(), 1) << "the identity is still free";
+    backend.command(QStringLiteral("fail PLAYER_URL/profile/completed 404 times 1"));
+    EXPECT_EQ(resultOf(Account::ProviderController::SignIn({}, SignInProvider::GUEST, [] { return answered(true); }))
+                  ->Content->PlayerId,
+              guest);
     EXPECT_EQ(signIn(SignInProvider::FACEBOOK)->Content->PlayerId, guest);
     EXPECT_FALSE(Account::ProviderController::IsGuest());
 }

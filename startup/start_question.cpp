@@ -6,10 +6,17 @@
 #include "engine/async/waits.h"
 #include "engine/device/key_store.h"
 #include "engine/object/scene.h"
+#include "engine/reactive/operators.h"
 
 namespace Startup {
 
 using Core::SettingsKey;
+
+namespace {
+
+constexpr double SPLASH_AFTER = 0.3;  // seconds in which the phone has not given the keys
+
+}  // namespace
 
 void StartQuestion::onCreated()
 {
@@ -21,11 +28,20 @@ void StartQuestion::onCreated()
 Engine::Task<> StartQuestion::ReadKeys()
 {
     Engine::KeyStore& keys = Engine::KeyStore::instance();
+    StartQuestion* question = nullptr;
+    const auto show = [&question] {
+        if (!question) {
+            question = Engine::Scene::instance().copy<StartQuestion>(
+                QUrl(QStringLiteral("qrc:/qt/qml/Startup/Layouts/StartQuestion.qml")), nullptr);
+        }
+    };
+    Engine::Slot splash;
+    splash = Engine::interval(SPLASH_AFTER).subscribe([show](qint64) { show(); });
     co_await keys.open();
-    if (!keys.isLocked() && !keys.hasEarlier())
+    splash.clear();
+    if (!question && !keys.isLocked() && !keys.hasEarlier())
         co_return;
-    auto* const question = Engine::Scene::instance().copy<StartQuestion>(
-        QUrl(QStringLiteral("qrc:/qt/qml/Startup/Layouts/StartQuestion.qml")), nullptr);
+    show();
     while (keys.isLocked()
            && co_await question->ask(
                {"start_locked_title", "start_locked_text", "start_locked_again", "start_locked_anew"}))
@@ -37,7 +53,7 @@ Engine::Task<> StartQuestion::ReadKeys()
     question->destroy();
 }
 
-// Whoever has an identity signs in with it again. Only a guest's game would be lost.
+// Whoever has an identity can sign in with it again, and after a sign-out nobody else gets his account.
 Engine::Task<bool> StartQuestion::returnsToEarlier()
 {
     const Engine::KeyStore& keys = Engine::KeyStore::instance();
@@ -45,10 +61,14 @@ Engine::Task<bool> StartQuestion::returnsToEarlier()
     const Core::GameSession::PlayerInfo before{earlier(SettingsKey::PLAYER_TOKEN_KEY),
                                                earlier(SettingsKey::PLAYER_ID_KEY)};
     Core::SettingsService settings;
+    const bool wasGuest = earlier(SettingsKey::IS_GUEST_KEY).toInt() > 0;
+    if (!wasGuest && settings.GetValue(SettingsKey::HAS_SIGNED_OUT, false))
+        co_return false;
     const Core::GameSession::PlayerInfo now = Core::GameSession::GetPlayerInfo(settings);
     if (!now.IsComplete())
         co_return true;
-    if (!before.IsComplete() || before.Id == now.Id || earlier(SettingsKey::IS_GUEST_KEY).toInt() == 0)
+    const bool isGuest = settings.GetValue(SettingsKey::IS_GUEST_KEY, false);
+    if (!before.IsComplete() || before.Id == now.Id || !(wasGuest || isGuest))
         co_return false;
     if (!co_await ask({"start_games_title", "start_games_text", "start_games_earlier", "start_games_new"}))
         co_return false;

@@ -127,6 +127,8 @@ void GameSession::setCredentials(const SignInResultEventArgs& result, ISettingsS
     // A guest who signs in to an account that exists is another player.
     if (result.PlayerID != GetPlayerInfo(settings).Id)
         forgetSeen(settings);
+    if (result.Provider != SignInProvider::GUEST)
+        settings.SetValue(SettingsKey::HAS_SIGNED_OUT, false);
     const bool staging = BackendEnvironmentInterpreter::IsStaging();
     const QString none = QStringLiteral("");
     // A token without its id would count as nobody, and the next guest would overwrite it.
@@ -160,6 +162,7 @@ void GameSession::onSignedOut()
     if (!settings)
         return;
     settings->DeleteCredentialKeys();
+    settings->SetValue(SettingsKey::HAS_SIGNED_OUT, true);
     ServerConnection->ClearHeaders();
     theCaller() = QString();
     OnCredentialsChanged().raise({QStringLiteral("")});

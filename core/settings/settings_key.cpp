@@ -47,6 +47,7 @@ const SettingsKey SettingsKey::IS_GUEST_KEY(QStringLiteral("is-guest"), true);
 const SettingsKey SettingsKey::STG_PLAYER_TOKEN_KEY(QStringLiteral("staging-x-fs-token"), true);
 const SettingsKey SettingsKey::STG_PLAYER_ID_KEY(QStringLiteral("staging-player-id"), true);
 const SettingsKey SettingsKey::STG_IS_GUEST_KEY(QStringLiteral("staging-is-guest"), true);
+const SettingsKey SettingsKey::HAS_SIGNED_OUT(QStringLiteral("has-signed-out"), false);
 const SettingsKey SettingsKey::TOS_ACCEPTED_KEY(QStringLiteral("tos-accepted"), false);
 const SettingsKey SettingsKey::ANNOUNCEMENTS_KEY(QStringLiteral("announcementes-saved"), true);
 const SettingsKey SettingsKey::LATEST_ANNOUNCEMENT_DATE(QStringLiteral("latest_announcement-date"), true);

@@ -52,6 +52,7 @@ public:
     static const SettingsKey STG_PLAYER_TOKEN_KEY;
     static const SettingsKey STG_PLAYER_ID_KEY;
     static const SettingsKey STG_IS_GUEST_KEY;
+    static const SettingsKey HAS_SIGNED_OUT;  // and nobody has signed in to an account since
     static const SettingsKey TOS_ACCEPTED_KEY;
     static const SettingsKey ANNOUNCEMENTS_KEY;
     static const SettingsKey LATEST_ANNOUNCEMENT_DATE;

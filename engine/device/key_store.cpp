@@ -175,11 +175,12 @@ struct KeyStore::Private {
         system.reset();
     }
 
-    // Nothing when the store cannot be read, and empty only when it surely holds none.
+    // Nothing when the store cannot be read, and empty only when it surely holds none. Whoever has keys in the file
+    // doesn't wait for it.
     Task<std::optional<QByteArray>> readPatiently(bool hadKeys)
     {
         std::optional<QByteArray> stored = co_await readFromSystem();
-        for (int i = 0; !stored && i < PATIENCE_SECONDS && hadKeys; ++i) {
+        for (int i = 0; !stored && i < PATIENCE_SECONDS && hadKeys && !QFileInfo::exists(path); ++i) {
             co_await delay(1);
             stored = co_await readFromSystem();
         }
@@ -201,7 +202,7 @@ struct KeyStore::Private {
         const std::optional<QByteArray> stored = co_await readPatiently(hadKeys);
         const bool isInFile = QFileInfo::exists(path);
         isApart = isApart || (!stored && !isInFile);
-        isLocked = !stored && hadKeys && isApart && values.isEmpty();
+        isLocked = !stored && hadKeys && !isInFile;
         if (!stored) {
             leaveInFile();
             co_return;

@@ -331,6 +331,23 @@ TEST_F(LockedKeysTest, ANewPhoneKeepsThePlayerWhoSignsInAnew)
     write("new");
     EXPECT_FALSE(QFileInfo::exists(Folders::persistentData() + QStringLiteral("/keys.json")));
     EXPECT_EQ(start(), QStringLiteral("new"));
+
+    // A store that never opens there is waited for only until somebody has begun anew.
+    TestSupport::expectLog(QStringLiteral("keeps no keys"));
+    Keychain::isLocked = true;
+    EXPECT_FALSE(start());
+    EXPECT_TRUE(keys.isLocked());
+    write("newer");
+    for (const bool isSignedOut : {false, true}) {
+        if (isSignedOut)
+            keys.remove(QStringLiteral("token"));
+        startAnew();
+        const Task<> opened = keys.open(std::make_unique<Keychain>(entries));
+        pass(0.5);
+        EXPECT_TRUE(opened.isDone());
+        EXPECT_FALSE(keys.isLocked());
+        EXPECT_EQ(keys.read(QStringLiteral("token")).has_value(), !isSignedOut);
+    }
 }
 
 TEST_F(StorageTest, KeysThatCannotBeReadAreNoEmptyOnesAndASignOutNeedsNoRoom)

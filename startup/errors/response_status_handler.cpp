@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/clock.h"
+#include "engine/async/waits.h"
 #include "engine/device/reachability.h"
 #include "engine/reactive/patience.h"
 #include "engine/text/addresses.h"
@@ -16,6 +17,7 @@ bool isOnline() { return Engine::Reachability::instance().isReachable.value(); }
 
 constexpr std::chrono::minutes TOGETHER{1};
 constexpr double SECONDS_TO_ANSWER = 10;
+constexpr double SECONDS_TO_RECONNECT = 2;
 
 }  // namespace
 
@@ -60,9 +62,17 @@ ResponseStatusHandler::ResponseStatusHandler(const Server::ServerConnectionConfi
     backend
         .subscribe([this](const IHttpResponse* outcome) {
             if (!isCutOff(*outcome) && InternetConnectionHandler::Matches(*outcome))
-                show(Game::PopupIdentifier::InternetConnectionFailedPopup);
+                showIfStillOffline(*outcome);
         })
         .until(this);
+}
+
+// A phone that walks out of its Wi-Fi needs a moment to find another network.
+Engine::Task<> ResponseStatusHandler::showIfStillOffline(IHttpResponse outcome)
+{
+    co_await Engine::delay(SECONDS_TO_RECONNECT);
+    if (!isCutOff(outcome) && InternetConnectionHandler::Matches(outcome))
+        show(Game::PopupIdentifier::InternetConnectionFailedPopup);
 }
 
 void ResponseStatusHandler::judge(const IHttpResponse& outcome)

@@ -54,6 +54,7 @@ private:
     };
 
     void judge(const IHttpResponse& outcome);
+    Engine::Task<> showIfStillOffline(IHttpResponse outcome);
     Engine::Task<> showUnlessBackendIsThere(int popup);
     static bool isStopped();
     // Whether the popup opened or waits.

@@ -105,7 +105,13 @@ TEST_F(ResponseStatusTest, EachTroubleBringsItsOwnPopupOnce)
     EXPECT_EQ(take(), Ids()) << "only hosts of services count";
 
     Engine::Reachability::instance().isReachable = false;
+    network(1);
+    pass(1);
+    Engine::Reachability::instance().isReachable = true;
+    EXPECT_EQ(take(), Ids()) << "the phone has only changed to another network";
+    Engine::Reachability::instance().isReachable = false;
     network(2);
+    pass(2.1);
     EXPECT_EQ(navigator->OpenPopups(), Ids({PopupIdentifier::InternetConnectionFailedPopup}));
     status(503, 1, "MAINTENANCE");
     EXPECT_EQ(take(), Ids({PopupIdentifier::InternetConnectionFailedPopup})) << "one at a time";
@@ -149,6 +155,7 @@ TEST_F(ResponseStatusTest, WithoutInternetOkStaysUntilTheDeviceIsBack)
     Core::BackendEvents::Retry().add(count);
     Engine::Reachability::instance().isReachable = false;
     network(1);
+    pass(2.1);
     auto* const popup = Engine::Scene::instance().find<Startup::InternetConnectionFailedPopup>();
     ASSERT_TRUE(popup);
     popup->okButton->onClick.raise();

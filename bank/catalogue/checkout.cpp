@@ -58,7 +58,8 @@ Checkout::Checkout(Catalogue& catalogue) : catalogue(catalogue)
         .until(this);
 }
 
-Engine::Task<bool> Checkout::Buy(std::optional<Platform::Product> product, Platform::StoreSdk::Order order)
+Engine::Task<bool> Checkout::Buy(std::optional<Platform::Product> product, Platform::StoreSdk::Order order,
+                                 std::function<Engine::Task<bool>()> isOffered)
 {
     if (isPending.value() || isDeliveringLate) {
         UI::showToastOfKey(STORE_BUSY_KEY);
@@ -74,8 +75,11 @@ Engine::Task<bool> Checkout::Buy(std::optional<Platform::Product> product, Platf
     const QList<Platform::StoreSdk::Purchase> held = owed();
     const auto paid =
         std::ranges::find_if(held, [&](const auto& other) { return other.Order.ProductId == order.ProductId; });
-    const std::optional<Platform::StoreSdk::Purchase> purchase =
-        paid != held.end() ? std::optional(*paid) : co_await pay(std::move(order));
+    std::optional<Platform::StoreSdk::Purchase> purchase;
+    if (paid != held.end())
+        purchase = *paid;
+    else if (!isOffered || co_await isOffered())
+        purchase = co_await pay(std::move(order));
     bool isDelivered = false;
     if (purchase) {
         isDelivered = co_await deliver(*purchase);

@@ -16,8 +16,10 @@ class Checkout : public Engine::Owner {
 public:
     explicit Checkout(Catalogue& catalogue);
 
-    // Whether it was delivered. An order that comes while another is pending is dropped.
-    Engine::Task<bool> Buy(std::optional<Platform::Product> product, Platform::StoreSdk::Order order);
+    // Whether it was delivered. An order that comes while another is pending is dropped, and so is one that `isOffered`
+    // denies when it is asked, right before the payment.
+    Engine::Task<bool> Buy(std::optional<Platform::Product> product, Platform::StoreSdk::Order order,
+                           std::function<Engine::Task<bool>()> isOffered = {});
     // Delivers what earlier runs have left.
     Engine::Task<> Resume();
 

@@ -1,7 +1,11 @@
 #include "bank/catalogue/starter_pack_products.h"
 
 #include "core/config/remote/remote_config_key.h"
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "engine/reactive/patience.h"
+#include "game/bank/starter_pack_service.h"
 #include "platform/remote/remote_json.h"
 #include "server/models/starter_packs.h"
 
@@ -31,6 +35,21 @@ Engine::Task<Game::BundleItems> StarterPackProducts::GetBundleItems(Engine::Canc
         co_return std::nullopt;
     }
     co_return starterPack->Offers;
+}
+
+Engine::Task<bool> StarterPackProducts::Purchase(QString bundleId)
+{
+    return catalogue.Checkout.Buy(requireProduct(bundleId), {bundleId, {}, Name, {}}, [this] { return isOffered(); });
+}
+
+// Nobody gets a second one, and the player may have bought the first on another phone since he was shown them.
+Engine::Task<bool> StarterPackProducts::isOffered()
+{
+    const auto now = co_await Engine::orNothing(service<Game::IStarterPackService>()->GetPlayerState({}));
+    if (!now || !now->Content || now->Content->IsOfferedAt(Core::TimeService::UtcNow()))
+        co_return true;
+    publish();
+    co_return false;
 }
 
 void StarterPackProducts::readPacks()

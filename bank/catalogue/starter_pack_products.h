@@ -13,11 +13,12 @@ public:
     Engine::Task<Game::BundleItems> GetBundleItems(Engine::CancellationToken token) override;
     Engine::Stream<Game::SellableStarterPacks> StarterPacks() const override { return starterPacksModel; }
     Game::SellableStarterPacks StarterPackOffers() const override { return starterPacksModel.value(); }
-    Engine::Task<bool> Purchase(QString bundleId) override { return buy(bundleId); }
+    Engine::Task<bool> Purchase(QString bundleId) override;
     void OnOwed() override { publish(); }
     void OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
+    Engine::Task<bool> isOffered();
     void readPacks();
     void publish();
 

@@ -89,7 +89,8 @@ Engine::Task<> ShopItemsGroup::goWhenUntouched()
             touchedAt = now();
         return now() - touchedAt >= UNTOUCHED;
     };
-    if (!co_await Engine::until(isUntouched, CTS.token()))
+    // It may have been filled meanwhile.
+    if (!co_await Engine::until(isUntouched, CTS.token()) || contentParent->isActive())
         co_return;
     keptAt = {};
     layoutElement->setMinHeight(-1);

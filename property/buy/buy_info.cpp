@@ -46,8 +46,10 @@ void BuyInfo::onCreated()
     buyButton->onClick.add({this, &BuyInfo::onBuyButton});
     infoToolTipBtn->onClick.add({this, &BuyInfo::displayToolTip});
     // What is being bought stays on the slider.
-    connect(buyButton, &Engine::Control::interactableChanged, sharesSlider,
-            [this] { sharesSlider->SetInteractable(buyButton->isInteractable()); });
+    connect(buyButton, &Engine::Control::interactableChanged, sharesSlider, [this] {
+        sharesSlider->SetInteractable(buyButton->isInteractable());
+        updateTextCosts();
+    });
 }
 
 void BuyInfo::Init(const Payload& newPayload)
@@ -202,11 +204,12 @@ QString BuyInfo::dailyProfit() const
 
 void BuyInfo::updateTextCosts()
 {
-    const BuyvenueViewModel& model = buyvenueViewModel;
     // What is being paid, or was, may be gone from the balance already.
-    const bool isJudged = isBalanceKnown && !UI::isPaying(buyButton) && isCardOpen();
-    const auto mark = [isJudged](UI::ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
-        text->SetTextColor(canPay || !isJudged ? colour : TextColorStyle::Negative);
+    if (UI::isPaying(buyButton) || !isCardOpen())
+        return;
+    const BuyvenueViewModel& model = buyvenueViewModel;
+    const auto mark = [this](UI::ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
+        text->SetTextColor(canPay || !isBalanceKnown ? colour : TextColorStyle::Negative);
     };
     const bool hasCash = model.CashCost() <= model.Balance.Cash;
     mark(sharesPriceOrPrintAmount, hasCash, model.IsReduced() ? TextColorStyle::Promo : TextColorStyle::Primary);
@@ -260,11 +263,8 @@ QString BuyInfo::refusal() const
 
 Engine::Task<> BuyInfo::buyClick()
 {
-    {
-        const UI::BusyButton busy(buyButton);
-        co_await payload.OnBought(buyvenueViewModel.SharesToBuy, buyvenueViewModel.PrintingFee(), isBuyAndPrint);
-    }
-    redraw();
+    const UI::BusyButton busy(buyButton);
+    co_await payload.OnBought(buyvenueViewModel.SharesToBuy, buyvenueViewModel.PrintingFee(), isBuyAndPrint);
 }
 
 Engine::Task<bool> BuyInfo::onCardClaimed(Game::CardPtr card)

@@ -22,7 +22,7 @@ public:
     using CardsResponse = Server::HttpResponseWithContent<QList<Agent::AgentTravelCard>>;
     using AdvertClaimResponse = Server::HttpResponseWithContent<Agent::PostSpeedUpForAdResponse>;
 
-    // These three refresh the state before they return, also after a failure.
+    // These three refresh the state before they return, also after a failure; they wait 3 s for it at most.
     virtual Engine::Task<DispatchResponse> PostDispatchAgent(Core::Coordinates destination,
                                                              std::optional<Core::Coordinates> playerLocation,
                                                              Engine::CancellationToken token) = 0;

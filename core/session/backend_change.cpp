@@ -1,5 +1,6 @@
 #include "core/session/backend_change.h"
 
+#include "core/session/calling_player.h"
 #include "core/session/second_look.h"
 #include "engine/reactive/patience.h"
 #include "server/client/shared_gets.h"
@@ -57,6 +58,25 @@ Server::ErrorResponse noAnswer()
     Server::ErrorResponse error(QStringLiteral("No answer came"));
     error.Subcode = QStringLiteral("NO_ANSWER");
     return error;
+}
+
+Engine::Task<> lookOn(Holdings what)
+{
+    static Holdings awaited = 0;
+    static int latest = 0;
+    if (!looksTwice())
+        co_return;
+    awaited |= what;
+    const int own = ++latest;
+    const QString player = callingPlayer().value();
+    for (const double pause : {10, 20, 30}) {
+        co_await Engine::delay(pause);
+        if (own != latest)
+            co_return;
+        if (player == callingPlayer().value())
+            touch(awaited);
+    }
+    awaited = 0;
 }
 
 Engine::Task<> Refresh::Run() const

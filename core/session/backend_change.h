@@ -68,6 +68,9 @@ Engine::Task<> refresh(Afterwards afterwards);
 
 // What a player reads about a change of which nobody knows whether it was carried out.
 Server::ErrorResponse noAnswer();
+// An overloaded backend may book it after all: what it touches is looked at for another minute. The next such change
+// begins that minute anew, for both.
+Engine::Task<> lookOn(Holdings what);
 
 namespace Detail {
 template <class Send>
@@ -77,8 +80,10 @@ auto carryOut(Engine::CancellationToken token, Send send, Afterwards afterwards)
     if (response.IsAborted)  // nothing was sent, for a caller that had gone before
         afterwards.Touched = 0;
     // It may have been carried out: a player who is told to try again would pay twice.
-    else if (!response.HasNoErrors() && (!response.Error || response.StatusCode() >= 500))
+    else if (!response.HasNoErrors() && (!response.Error || response.StatusCode() >= 500)) {
         response.Error = noAnswer();
+        lookOn(afterwards.Touched);
+    }
     if (afterwards.Only == Afterwards::When::Always || response.HasNoErrors())
         co_await refresh(std::move(afterwards));
     else

@@ -206,6 +206,36 @@ TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
     EXPECT_EQ(heard, (std::vector<int>{1, 2, 3, 4, 5, 6}));
 }
 
+TEST_F(MirrorTest, WhatAnOrderWithoutAnAnswerTouchesIsLookedAtForAMinute)
+{
+    Core::BackendCalls::looksTwice() = true;
+    const auto order = [] {
+        Answer lost;
+        lost.IsNetworkError = true;
+        Engine::TaskSource<Answer> sent;
+        sent.set(lost);
+        Core::BackendCalls::change(Core::BackendCalls::ANEW, {}, [&](auto) { return sent.task(); }, {.Touched = MONEY});
+    };
+    const auto looks = [&](int seconds) {
+        std::size_t count = 0;
+        for (; seconds > 0; --seconds) {
+            if (const std::size_t now = asked(1)) {
+                count += now;
+                answer(questions.size() - 1, 1);
+            }
+        }
+        return count;
+    };
+    const Engine::Subscription subscription = listen();
+    EXPECT_EQ(looks(5), 1u);
+    order();
+    EXPECT_EQ(looks(5), 2u);
+    order();
+    EXPECT_EQ(looks(5), 2u);
+    EXPECT_EQ(looks(60), 3u) << "one minute for both";
+    EXPECT_EQ(looks(120), 0u);
+}
+
 TEST_F(MirrorTest, AFailedChangeIsToldThoughItsViewHasClosed)
 {
     int told = 0;

@@ -87,12 +87,13 @@ void BuyInfo::follow()
 {
     const auto followSummary = [this](const std::optional<Game::PlayerSummary>& summary) {
         const auto balance = summary ? summary->Balance : std::nullopt;
+        const bool isUntouched = sharesSlider->Value() == buyvenueViewModel.SharesUserCanBuy();
         const bool wasKnown = std::exchange(isBalanceKnown, UI::awaitBalance(buyButton, balance));
         if (isBalanceKnown) {
             buyvenueViewModel.PlayerLevel = summary->Level;
             buyvenueViewModel.Balance = *balance;
         }
-        if (isBalanceKnown && !wasKnown && offered && !isBuyAndPrint)
+        if (isBalanceKnown && !wasKnown && isUntouched && offered && !isBuyAndPrint)
             sharesSlider->SetValue(buyvenueViewModel.SharesUserCanBuy());
         redraw();
     };

@@ -67,6 +67,7 @@ const SettingsKey SettingsKey::PROMO_CAMPAIGNS(QStringLiteral("PROMO_CAMPAIGNS")
 const SettingsKey SettingsKey::REFERRAL_LINK(QStringLiteral("referral-link"), false);
 const SettingsKey SettingsKey::TAICHI_CACHE(QStringLiteral("TAICHI_CACHE"), false);
 const SettingsKey SettingsKey::OWED_VIDEO_REWARDS(QStringLiteral("owed-video-rewards"), false);
+const SettingsKey SettingsKey::DOUBLED_RENT_SENT_AT(QStringLiteral("doubled-rent-sent-at"), false);
 const SettingsKey SettingsKey::LAUNCH_COUNT(QStringLiteral("LAUNCH_COUNT"), true);
 const SettingsKey SettingsKey::REMINDER_PORTFOLIO_COUNT(QStringLiteral("REMINDER_PORTFOLIO_COUNT"), true);
 const SettingsKey SettingsKey::IS_DELETION_REQUESTED(QStringLiteral("account-deletion-requested"), false);

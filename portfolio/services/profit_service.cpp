@@ -3,7 +3,8 @@
 #include "core/services/time_service.h"
 #include "core/session/backend_calls.h"
 #include "core/session/calling_player.h"
-#include "engine/async/waits.h"
+#include "core/settings/settings_service.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/addresses.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
@@ -16,8 +17,29 @@ namespace Portfolio {
 
 ProfitService::ProfitService() : PROFIT_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::PROFIT_URL)) {}
 
+void ProfitService::HookIntoEvents(Core::ServiceRegistry& game)
+{
+    const auto* const settings = game.GetService<Core::ISettingsService>();
+    doubledRentSentAt = settings->GetValue(Core::SettingsKey::DOUBLED_RENT_SENT_AT, QString()).toLongLong();
+}
+
+// The program ended while doubled rent was being collected. Where the next date lies after that it was, and has used up
+// the video.
+Engine::Task<> ProfitService::settleDoubledRent()
+{
+    const auto answer = co_await GetRentCollectionDate(Core::BackendCalls::callingPlayer().value(), {});
+    const qint64 sentAt = answer.Content ? std::exchange(doubledRentSentAt, 0) : 0;
+    if (sentAt == 0)
+        co_return;
+    if (answer.Content->NextCollectionDate && answer.Content->NextCollectionDate->ticks() > sentAt)
+        service<Game::IVideoRewardsService>()->Use({Platform::AdMediationService::DOUBLE_RENT});
+    Core::SettingsKey::DOUBLED_RENT_SENT_AT.SetValue(QString());
+}
+
 Engine::Task<Game::IProfitService::RentResponse> ProfitService::GetRent(Engine::CancellationToken ct)
 {
+    if (doubledRentSentAt != 0)
+        co_await Engine::endsWithin(settleDoubledRent(), Engine::PATIENCE);
     const auto answer = co_await rent.Keep(Core::BackendCalls::get<RentResponse>(PROFIT_URL + "/rent", ct, toRent));
     // No rent although it is time: another phone may have just collected it, or bought the first shares.
     const auto date = nextCollection.Value().NextCollectionDate;
@@ -33,6 +55,8 @@ Engine::Task<Game::IProfitService::CollectResponse> ProfitService::PostRentColle
     auto* const videos = service<Game::IVideoRewardsService>();
     co_await Engine::until([=] { return !videos->IsAwaited(doubled); });
     const bool isDoubled = videos->IsKept(doubled);
+    if (isDoubled)
+        Core::SettingsKey::DOUBLED_RENT_SENT_AT.SetValue(QString::number(Core::TimeService::UtcNow().ticks()));
 
     const auto send = [&](const Engine::CancellationToken& sure) {
         return Game::withToldBalance(
@@ -46,6 +70,8 @@ Engine::Task<Game::IProfitService::CollectResponse> ProfitService::PostRentColle
     // Of a lost answer the rent that is left tells.
     if (isDoubled && (answer.HasNoErrors() || (rent.HasValue() && rent.Value().AvailableToCollect == 0)))
         videos->Use(doubled);
+    if (isDoubled)
+        Core::SettingsKey::DOUBLED_RENT_SENT_AT.SetValue(QString());
     co_return answer;
 }
 

@@ -8,7 +8,7 @@ namespace Portfolio {
 class ProfitService : public Game::IProfitService, public Engine::Owner {
 public:
     ProfitService();
-    void HookIntoEvents(Core::ServiceRegistry&) override {}
+    void HookIntoEvents(Core::ServiceRegistry& game) override;
 
     Engine::Stream<QList<Game::Profit::Employee>> EmployeesModel() const override { return employees; }
     Engine::Stream<Game::Profit::RentAvailableToCollect> AvailableRentToCollect() const override { return rent; }
@@ -31,10 +31,12 @@ private:
     Core::BackendCalls::Mirror<Game::Profit::RentAvailableToCollect> rent{&IProfitService::GetRent,
                                                                           Game::Holds::Rent | Game::Holds::Shares};
     Engine::Task<> reloadNextCollection();
+    Engine::Task<> settleDoubledRent();
 
     Core::BackendCalls::Mirror<Game::Profit::RentCollectionDate> nextCollection{
         [this] { return reloadNextCollection(); }, Game::Holds::Rent};
     Core::BackendCalls::Mirror<Offer> recovery{&IProfitService::GetCashRecovery, Game::Holds::Rent};
+    qint64 doubledRentSentAt = 0;  // in ticks, by an earlier run that has not heard the answer
 };
 
 }  // namespace Portfolio

@@ -1,4 +1,6 @@
 #include "bank/services/video_rewards_service.h"
+#include "core/services/time_service.h"
+#include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
 #include "game/rewards/rewards_service.h"
 #include "platform/adverts/ad_mediation_service.h"
@@ -43,6 +45,23 @@ protected:
         listen();
     }
 
+    bool isDoubledAfterEndingWhileCollecting()
+    {
+        const VideoReward rent{Platform::AdMediationService::DOUBLE_RENT};
+        backend.command("own 2 shares 100");
+        backend.command("advance 3600");
+        settled(service<Core::ITimeService>()->UpdateTime({}));
+        watch(rent);
+        EXPECT_TRUE(videos().IsKept(rent));
+        backend.command("delay POST PROFIT_URL/rent 1000");
+        service<Game::IProfitService>()->PostRentCollect({});
+        pass(1);
+        restart();
+        backend.command("ok");
+        EXPECT_TRUE(resultOf(service<Game::IProfitService>()->GetRent({})).HasNoErrors());
+        return videos().IsKept(rent);
+    }
+
     Engine::Owner owner;
     QList<VideoNews::What> news;
 };
@@ -73,7 +92,7 @@ TEST_F(VideoRewards, AVideoPaysOnceThoughItsFirstClaimHadNoAnswer)
     for (const auto& one : cases) {
         for (const char* trouble :
              {"drop POST %1 times 1", "drop POST %1 afterwards times 1", "garbage POST %1 afterwards times 1",
-              "fail POST %1 500 times 1", "fail POST %1 429 times 1"}) {
+              "fail POST %1 500 times 1", "fail POST %1 429 times 1", "fail GET %1 429 times 1"}) {
             SCOPED_TRACE(QString(trouble).arg(one.claim).toStdString());
             const int left = one.left();
             backend.command(QString(trouble).arg(one.claim));
@@ -126,6 +145,17 @@ TEST_F(VideoRewards, WhatIsOwedSurvivesARestart)
     restart();
     EXPECT_FALSE(videos().IsKept(card));
     EXPECT_TRUE(videos().IsKept(rent));
+}
+
+TEST_F(VideoRewards, ADoubledRentThatWasBookedAsTheProgramEndedHasUsedItsVideo)
+{
+    EXPECT_FALSE(isDoubledAfterEndingWhileCollecting());
+}
+
+TEST_F(VideoRewards, ADoubledRentThatWasNotBookedAsTheProgramEndedIsStillDoubled)
+{
+    backend.command("drop POST PROFIT_URL/rent");
+    EXPECT_TRUE(isDoubledAfterEndingWhileCollecting());
 }
 
 }  // namespace

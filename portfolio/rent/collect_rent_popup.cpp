@@ -45,6 +45,7 @@ void CollectRentPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortO
         })
         .until(this);
     collectRentButton->onClick.add([this] { collect(); });
+    collectRentButton->setTerms(QStringLiteral("single"));  // it gives the doubling up
     const Game::VideoReward doubled{Platform::AdMediationService::DOUBLE_RENT};
     adButton->OnPaid.add([this] {
         showDoubled();
@@ -58,6 +59,7 @@ void CollectRentPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortO
 void CollectRentPopup::showDoubled()
 {
     isRewardDoubled = true;
+    collectRentButton->setTerms({});
     adButton->setActive(false);
     if (!isCollecting)
         showAmount();

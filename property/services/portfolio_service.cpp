@@ -52,6 +52,14 @@ Engine::Task<Result> getInSections(QString address, QStringList ids, Engine::Can
     co_return result;
 }
 
+qint64 sharesIn(const Game::IPortfolioService::Properties& properties)
+{
+    qint64 shares = 0;
+    for (const Game::Portfolio::Property& property : properties)
+        shares += property.Shares;
+    return shares;
+}
+
 // The balance is right at once; the portfolio a moment later.
 Core::BackendCalls::Afterwards balanceThenPortfolio(Core::BackendCalls::Holdings touched)
 {
@@ -102,7 +110,13 @@ Game::IPortfolioService::Properties PortfolioService::complete(const Properties&
 
 Engine::Task<Game::IPortfolioService::PortfolioResponse> PortfolioService::GetPortfolio(Engine::CancellationToken token)
 {
-    PortfolioResponse result = co_await list.Keep(fetchList(token));
+    // Others have bought what is missing, and their money has come.
+    const auto take = [this, asked = Core::BackendCalls::lastQuestion()](const Properties& told) {
+        if (list.HasValue() && sharesIn(told) < sharesIn(list.Value()))
+            Core::BackendCalls::touch(Game::Holds::Money | Game::Holds::Level, asked);
+        return told;
+    };
+    PortfolioResponse result = co_await list.Keep(fetchList(token), take);
     if (result.Content)
         result.Content = complete(*result.Content);
     co_return result;

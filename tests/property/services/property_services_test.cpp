@@ -247,6 +247,22 @@ TEST_F(PropertyServices, APortfolioIsPublishedOnceAndStaysWhenItsRequestsFail)
     EXPECT_THAT(published, testing::Each(3));
 }
 
+TEST_F(PropertyServices, WhenOthersHaveBoughtSharesTheirMoneyIsAskedForOnce)
+{
+    backend.command("own 2 shares 100");
+    std::ignore = resultOf(portfolio->GetPortfolio({}));
+    for (const auto& [order, asks] :
+         {std::pair("set player/holdings/0/shares 100", 0), std::pair("set player/holdings/0/shares 60", 1),
+          std::pair("set player/holdings/0/shares 70", 0)}) {
+        SCOPED_TRACE(order);
+        backend.command(order);
+        sent();
+        std::ignore = resultOf(portfolio->GetPortfolio({}));
+        pass(5);
+        EXPECT_EQ(sent().count("GET /?playerId=ME"), asks);
+    }
+}
+
 TEST_F(PropertyServices, APortfolioDoesWithoutWhatIsIllAndTakesItInWhenItComes)
 {
     const auto known = [&] { return resultOf(Engine::firstOf(portfolio->PortfolioModel()))->value().last(); };

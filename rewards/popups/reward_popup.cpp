@@ -28,7 +28,7 @@ QString amountOf(const Game::RewardPayload& reward)
 void showKeyOrText(UI::TranslatableText* label, const QString& key, const QString& text)
 {
     if (key.isEmpty())
-        label->setText(text);
+        label->SetOutsideText(text);
     else
         label->SetKey(key);
     label->setActive(!key.isEmpty() || !text.isEmpty());

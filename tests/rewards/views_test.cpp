@@ -261,9 +261,10 @@ TEST_F(RewardViews, RewardsAreShownOneAfterAnotherByEitherButton)
     const QString title = "reward_popup_header", button = "action_claim";
     const auto popup = open<::Rewards::RewardPopup>(
         PopupIdentifier::RewardPopup,
-        QList<RewardPayload>{CurrencyPayload(title, button, {}, {}, RewardType::Coins, 1500),
+        QList<RewardPayload>{CurrencyPayload(title, button, {}, "<B>ADA</B>", RewardType::Coins, 1500),
                              SkillPayload(title, button, {}, {}, 1, "Lawyer")});
     EXPECT_EQ(popup->amountText->text(), UI::StringUtils::IconCoins + "1500");
+    EXPECT_EQ(popup->labelText->shownText(), "<B>ADA</B>") << "a friend's name";
     open<::Rewards::RewardPopup>(
         PopupIdentifier::RewardPopup,
         QList<RewardPayload>{PrintSharesPayload(title, button, {}, {}, 25, Engine::TimeSpan::fromHours(26))});

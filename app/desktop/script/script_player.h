@@ -107,6 +107,7 @@ private:
     Outcome pressAndWatch(const Change& change, const Trouble& trouble);
     QString wrongInTopBar(const Money& before);
     void checkPrice(const QJsonObject& price, const Money& before);
+    void checkTopBar(const Money& before);
     QString staleAfter(const Change& change, const QList<ScriptLine>& walk);
     QMap<QString, QStringList> lookAround(const QList<ScriptLine>& walk);
     // What only one of two clients shows: a line each, or nothing.

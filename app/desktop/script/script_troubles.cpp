@@ -139,7 +139,12 @@ void ScriptPlayer::comeBack(const Change& change)
         if (!holds("usable " + button)) {
             const auto begin = std::find_if(change.way.crbegin(), change.way.crend(), canBegin);
             if (begin != change.way.crend()) {
-                playLines(change.way.mid(change.way.crend() - begin - 1));
+                const QList<ScriptLine> way = change.way.mid(change.way.crend() - begin - 1);
+                playLines(way);
+                run("advance 1");
+                // What was just filled anew under the finger took no tap.
+                if (!holds("usable " + button) && canBegin(*begin))
+                    playLines(way);
                 return await("usable " + button, 10);
             }
         }
@@ -266,10 +271,15 @@ void ScriptPlayer::checkPrice(const QJsonObject& price, const Money& before)
         if (coins > 0 && reported.toInteger() != coins)
             throw ScriptFault{QString("%1 coins were taken, and %2 reported").arg(coins).arg(reported.toInteger())};
     }
+    checkTopBar(now);
+}
+
+void ScriptPlayer::checkTopBar(const Money& before)
+{
     // It counts up and down.
-    for (double waited = 0; waited < LONGEST_COUNT && !wrongInTopBar(now).isEmpty(); waited += LOOK_SECONDS)
+    for (double waited = 0; waited < LONGEST_COUNT && !wrongInTopBar(before).isEmpty(); waited += LOOK_SECONDS)
         frame(LOOK_SECONDS);
-    if (const QString wrong = wrongInTopBar(now); !wrong.isEmpty())
+    if (const QString wrong = wrongInTopBar(before); !wrong.isEmpty())
         throw ScriptFault{wrong};
 }
 
@@ -316,8 +326,7 @@ ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Tr
     Outcome outcome;
     for (double waited = 0; waited < trouble.seconds; waited += LOOK_SECONDS) {
         if (isSlow && waited < SLOW_SECONDS - 1) {
-            if (const QString wrong = wrongInTopBar(moneyBefore); !wrong.isEmpty())
-                throw ScriptFault{wrong};
+            checkTopBar(moneyBefore);
             pressAgain();
         }
         if (const Answer toast = claim(readScript("expect toast any")[0]); toast.holds)

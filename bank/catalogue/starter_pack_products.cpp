@@ -8,6 +8,7 @@
 #include "game/bank/starter_pack_service.h"
 #include "platform/remote/remote_json.h"
 #include "server/models/starter_packs.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace Bank {
 
@@ -49,6 +50,7 @@ Engine::Task<bool> StarterPackProducts::isOffered()
     if (!now || !now->Content || now->Content->IsOfferedAt(Core::TimeService::UtcNow()))
         co_return true;
     publish();
+    UI::showToastOfKey(QStringLiteral("starter_pack_once"));
     co_return false;
 }
 

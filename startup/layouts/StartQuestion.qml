@@ -13,7 +13,8 @@ StartQuestion {
     secondText: second.caption
     components: [Canvas { order: -100 }, WholeWindow {}]
 
-    Splash {}
+    Splash { id: splash }
+    BundleLoadingContent { runner: splash.runner }
     PopupFrame {
         id: frame
         active: false

@@ -32,9 +32,7 @@ struct Verdict {
 template <class Response>
 Verdict verdictOf(const Response& response)
 {
-    // Without the backend's own record it is the word of a gateway.
-    const bool hasRecord = response.Error && !(response.Error->Reason.isEmpty() && response.Error->Subcode.isEmpty());
-    const bool isRefused = response.IsContentError && response.StatusCode() < 500 && hasRecord;
+    const bool isRefused = response.IsContentError && response.StatusCode() < 500 && Server::isRefusal(response.Error);
     Verdict verdict{response.HasNoErrors() || isRefused, response.HasNoErrors(), response.Error};
     if constexpr (requires { response.Content->Coins; }) {
         if (response.Content)

@@ -39,6 +39,11 @@ Game::AgentState stateOf(const Game::Agent::AgentLocation& record)
     return state;
 }
 
+bool isUnanswered(const std::optional<Server::ErrorResponse>& error)
+{
+    return error && error->Subcode == Core::BackendCalls::noAnswer().Subcode;
+}
+
 }  // namespace
 
 AgentService::AgentService()
@@ -168,6 +173,9 @@ Engine::Task<Game::IAgentService::CoinsResponse> AgentService::PostSpeedUpForCoi
     const auto arrival = response.Content ? response.Content->AfterSpeedUp : std::nullopt;
     if (arrival && arrival->Location.IsLocationSet())
         tell({.SettledLocation = arrival->Location});
+    // He may have arrived all the same: nothing more is spent on it before that is told.
+    if (isUnanswered(response.Error))
+        co_await UpdateAgentState({});
     co_return response;
 }
 
@@ -186,6 +194,8 @@ AgentService::PostUseFreeTravelCard(QString cardID, Core::Coordinates destinatio
          .Touched = Game::Touches::UseTravelCard});
     if (response.HasNoErrors())
         tell({.SettledLocation = {{destination.Latitude, destination.Longitude}}});
+    if (isUnanswered(response.Error))
+        co_await UpdateAgentState({});
     co_return response;
 }
 

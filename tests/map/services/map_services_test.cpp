@@ -185,6 +185,14 @@ TEST_F(MapServices, WhatWasSpentForTheArrivalHasBroughtTheAgentThereThoughNobody
     EXPECT_TRUE(resultOf(agent->PostUseFreeTravelCard(card, north(900), {})).HasNoErrors());
     EXPECT_EQ(agent->AgentState().value()->Location, north(900));
     EXPECT_LE(time() - before, 7) << "nor does it hold up the player";
+
+    // Of a lost answer only its place tells, before anything more is spent.
+    backend.command("ok");
+    std::ignore = resultOf(agent->PostDispatchAgent(FAR, std::nullopt, {}));
+    backend.command("delay GET AGENT_V2_URL 6");
+    backend.command("drop POST AGENT_V2_URL/speed-up afterwards times 1");
+    EXPECT_FALSE(resultOf(agent->PostSpeedUpForCoins({})).HasNoErrors());
+    EXPECT_EQ(agentState(), AgentStateEnum::Settled);
 }
 
 TEST_F(MapServices, EverySettingOfTheFocusIsReportedAndAFailedRefreshKeepsTheState)

@@ -71,7 +71,7 @@ public:
     static const SettingsKey REFERRAL_LINK;
     static const SettingsKey TAICHI_CACHE;
     static const SettingsKey OWED_VIDEO_REWARDS;
-    static const SettingsKey DOUBLED_RENT_SENT_AT;  // in ticks, while its answer is awaited
+    static const SettingsKey DOUBLED_RENT_SENT_AT;  // in ticks, while its answer is awaited or was lost
     static const SettingsKey LAUNCH_COUNT;
     static const SettingsKey REMINDER_PORTFOLIO_COUNT;
     static const SettingsKey IS_DELETION_REQUESTED;

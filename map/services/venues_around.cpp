@@ -82,7 +82,7 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Core::Coordinates around)
     const int asked = stay;
     const auto nearby = co_await service<Game::IVenuesService>()->SendGetNearby(around, {});
     Answer answer(nearby);
-    if (!nearby.HasNoErrors() && !isFailureTold)
+    if (!nearby.HasNoErrors() && !isFailureTold && !(record.HasValue() && record.Value().Place == around))
         UI::showFailure(nearby.Error);
     if (!nearby.HasNoErrors() || !nearby.Content)
         co_return answer;

@@ -23,16 +23,16 @@ void ProfitService::HookIntoEvents(Core::ServiceRegistry& game)
     doubledRentSentAt = settings->GetValue(Core::SettingsKey::DOUBLED_RENT_SENT_AT, QString()).toLongLong();
 }
 
-// The program ended while doubled rent was being collected. Where the next date lies after that it was, and has used up
-// the video.
+// Nobody heard whether doubled rent was collected. Once the next date lies after that it was, and has used up the
+// video.
 Engine::Task<> ProfitService::settleDoubledRent()
 {
     const auto answer = co_await GetRentCollectionDate(Core::BackendCalls::callingPlayer().value(), {});
-    const qint64 sentAt = answer.Content ? std::exchange(doubledRentSentAt, 0) : 0;
-    if (sentAt == 0)
+    const auto date = answer.Content ? answer.Content->NextCollectionDate : std::nullopt;
+    if (doubledRentSentAt == 0 || !date || date->ticks() <= doubledRentSentAt)
         co_return;
-    if (answer.Content->NextCollectionDate && answer.Content->NextCollectionDate->ticks() > sentAt)
-        service<Game::IVideoRewardsService>()->Use({Platform::AdMediationService::DOUBLE_RENT});
+    service<Game::IVideoRewardsService>()->Use({Platform::AdMediationService::DOUBLE_RENT});
+    doubledRentSentAt = 0;
     Core::SettingsKey::DOUBLED_RENT_SENT_AT.SetValue(QString());
 }
 
@@ -55,8 +55,11 @@ Engine::Task<Game::IProfitService::CollectResponse> ProfitService::PostRentColle
     auto* const videos = service<Game::IVideoRewardsService>();
     co_await Engine::until([=] { return !videos->IsAwaited(doubled); });
     const bool isDoubled = videos->IsKept(doubled);
-    if (isDoubled)
-        Core::SettingsKey::DOUBLED_RENT_SENT_AT.SetValue(QString::number(Core::TimeService::UtcNow().ticks()));
+    const qint64 sentAt = isDoubled ? Core::TimeService::UtcNow().ticks() : 0;
+    if (isDoubled) {
+        doubledRentSentAt = 0;
+        Core::SettingsKey::DOUBLED_RENT_SENT_AT.SetValue(QString::number(sentAt));
+    }
 
     const auto send = [&](const Engine::CancellationToken& sure) {
         return Game::withToldBalance(
@@ -68,10 +71,12 @@ Engine::Task<Game::IProfitService::CollectResponse> ProfitService::PostRentColle
          .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
          .Touched = Game::Touches::CollectRent});
     // Of a lost answer the rent that is left tells.
-    if (isDoubled && (answer.HasNoErrors() || (rent.HasValue() && rent.Value().AvailableToCollect == 0)))
+    if (isDoubled && (answer.HasNoErrors() || (rent.HasValue() && rent.Value().AvailableToCollect == 0))) {
         videos->Use(doubled);
-    if (isDoubled)
         Core::SettingsKey::DOUBLED_RENT_SENT_AT.SetValue(QString());
+    } else if (isDoubled) {
+        doubledRentSentAt = sentAt;
+    }
     co_return answer;
 }
 

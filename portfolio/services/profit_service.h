@@ -36,7 +36,7 @@ private:
     Core::BackendCalls::Mirror<Game::Profit::RentCollectionDate> nextCollection{
         [this] { return reloadNextCollection(); }, Game::Holds::Rent};
     Core::BackendCalls::Mirror<Offer> recovery{&IProfitService::GetCashRecovery, Game::Holds::Rent};
-    qint64 doubledRentSentAt = 0;  // in ticks, by an earlier run that has not heard the answer
+    qint64 doubledRentSentAt = 0;  // in ticks, when its answer was lost
 };
 
 }  // namespace Portfolio

@@ -16,7 +16,7 @@ Server::HttpResponseWithContent<T> partOf(const Response& answer, Part part)
 }
 
 // What a view alone shows of the backend. It asks while somebody listens, until it knows, and again when it may have
-// changed; of a run of failures the player is told of the first.
+// changed; of a run of failures the player is told of the first, unless something is known that stays in sight.
 //
 //     UI::ViewMirror<BusyBroker> broker{[] { return service<IStockExchangeService>()->GetBrokerBusyStatus(…); },
 //                                       Holds::Broker};
@@ -49,7 +49,7 @@ private:
     {
         const Response response = co_await this->Keep(answer);
         const bool hadFailed = std::exchange(m_fails, !response.HasNoErrors());
-        if (m_fails && !hadFailed && !response.IsAborted)
+        if (m_fails && !hadFailed && !response.IsAborted && !this->HasValue())
             showFailure(response.Error);
     }
 

@@ -26,7 +26,7 @@ Reply Client::send(const char* method, const char* service, const QString& path,
     curl_easy_setopt(curl.get(), CURLOPT_CUSTOMREQUEST, method);
     curl_easy_setopt(curl.get(), CURLOPT_PATH_AS_IS, 1L);
     curl_easy_setopt(curl.get(), CURLOPT_NOSIGNAL, 1L);
-    curl_easy_setopt(curl.get(), CURLOPT_TIMEOUT, 30L);
+    curl_easy_setopt(curl.get(), CURLOPT_TIMEOUT, 300L);
     curl_easy_setopt(curl.get(), CURLOPT_HTTPHEADER, headers.get());
     if (!body.isEmpty()) {
         curl_easy_setopt(curl.get(), CURLOPT_POSTFIELDSIZE, long(body.size()));

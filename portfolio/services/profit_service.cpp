@@ -4,6 +4,7 @@
 #include "core/session/backend_calls.h"
 #include "core/session/calling_player.h"
 #include "core/settings/settings_service.h"
+#include "engine/device/preferences.h"
 #include "engine/reactive/patience.h"
 #include "engine/text/addresses.h"
 #include "engine/text/logging.h"
@@ -59,6 +60,7 @@ Engine::Task<Game::IProfitService::CollectResponse> ProfitService::PostRentColle
     if (isDoubled) {
         doubledRentSentAt = 0;
         Core::SettingsKey::DOUBLED_RENT_SENT_AT.SetValue(QString::number(sentAt));
+        Engine::Preferences::instance().flush();
     }
 
     const auto send = [&](const Engine::CancellationToken& sure) {

@@ -1,5 +1,7 @@
 #include "bank/services/video_rewards_service.h"
 #include "core/services/time_service.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
 #include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
 #include "game/rewards/rewards_service.h"
@@ -55,7 +57,10 @@ protected:
         EXPECT_TRUE(videos().IsKept(rent));
         backend.command("delay POST PROFIT_URL/rent 1000");
         service<Game::IProfitService>()->PostRentCollect({});
-        pass(1);
+        pass(0.1);
+        const auto stored = Engine::readFileNow(Engine::Folders::persistentData() + "/preferences.json");
+        EXPECT_TRUE(stored.bytes.contains("doubled-rent-sent-at")) << "the program may end at any time";
+        pass(0.9);
         restart();
         backend.command("ok");
         EXPECT_TRUE(resultOf(service<Game::IProfitService>()->GetRent({})).HasNoErrors());

@@ -93,8 +93,10 @@ void BuyInfo::follow()
             buyvenueViewModel.PlayerLevel = summary->Level;
             buyvenueViewModel.Balance = *balance;
         }
-        if (isBalanceKnown && !wasKnown && isUntouched && offered && !isBuyAndPrint)
+        if (isBalanceKnown && !wasKnown && isUntouched && offered && !isBuyAndPrint) {
             sharesSlider->SetValue(buyvenueViewModel.SharesUserCanBuy());
+            buyButton->renewTerms();
+        }
         redraw();
     };
     subscriptions.clear();

@@ -11,6 +11,9 @@ namespace {
 constexpr double SECONDS_TO_BOOK = 0.25;
 constexpr double SECONDS_TO_BOOK_SLOWLY = 3;
 
+// What orders without an answer may still touch.
+Holdings awaited = 0;
+
 Engine::Task<> touchLater(Holdings what, quint64 since, double seconds)
 {
     co_await Engine::delay(seconds);
@@ -62,7 +65,6 @@ Server::ErrorResponse noAnswer()
 
 Engine::Task<> lookOn(Holdings what)
 {
-    static Holdings awaited = 0;
     static int latest = 0;
     if (!looksTwice())
         co_return;
@@ -77,6 +79,12 @@ Engine::Task<> lookOn(Holdings what)
             touch(awaited);
     }
     awaited = 0;
+}
+
+void lookNow()
+{
+    if (awaited)
+        touch(awaited);
 }
 
 Engine::Task<> Refresh::Run() const

@@ -71,6 +71,8 @@ Server::ErrorResponse noAnswer();
 // An overloaded backend may book it after all: what it touches is looked at for another minute. The next such change
 // begins that minute anew, for both.
 Engine::Task<> lookOn(Holdings what);
+// Within that minute, for a player who goes to see whether it went through.
+void lookNow();
 
 namespace Detail {
 template <class Send>

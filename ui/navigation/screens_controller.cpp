@@ -1,5 +1,6 @@
 #include "ui/navigation/screens_controller.h"
 
+#include "core/session/backend_change.h"
 #include "core/session/game_session.h"
 #include "engine/device/outside.h"
 #include "engine/device/platform.h"
@@ -302,6 +303,7 @@ void ScreensController::markCurrentScreen()
 
 void ScreensController::screenIsUncovered(const Game::ScreenPayloadPtr& payload)
 {
+    Core::BackendCalls::lookNow();
     const Engine::Ref<ScreenCanvas> screen = d->screens.Current();
     if (!screen)
         return;

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
+#include "engine/reactive/patience.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "portfolio/employees/staff.h"
@@ -93,7 +94,8 @@ Engine::Task<> EmployeePopup::hire(QString productID)
 {
     const UI::BusyButton busy(hireEmployeeButton);
     isHiring = true;
-    if (co_await buyEmployee(productID))
+    co_await Engine::endsWithin(service<Game::IProfitService>()->GetRentExtensions({}), Engine::PATIENCE);
+    if (!isHired && co_await buyEmployee(productID))
         co_return Close();
     isHiring = false;
     closeIfHired();

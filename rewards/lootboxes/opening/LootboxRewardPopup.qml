@@ -55,7 +55,7 @@ LootboxRewardPopUp {
             anchorMin: "0.5,0.5"
             anchorMax: "0.5,0.5"
             sizeDelta: "720x240"
-            anchoredPosition: "0,-660"
+            anchoredPosition: "0,-720"
             spacing: 24
             align: Group.MiddleCenter
 

@@ -72,8 +72,11 @@ Engine::Task<> BankPopup::initialize()
 void BankPopup::offerPacks()
 {
     const QList<CoinPack::BundlePayload> bundles = CoinPack::OnSale();
+    qint64 offered = 0;
     const auto offer = [&](CoinPack* pack, const auto& fits) {
-        if (const auto bundle = std::ranges::find_if(bundles, fits); bundle != bundles.end()) {
+        if (const auto bundle = std::ranges::find_if(bundles, fits);
+            bundle != bundles.end() && offered != bundle->Coins) {
+            offered = bundle->Coins;
             // A product that is listed again under another id looks as it does in the bank.
             CoinPack::BundlePayload shown = *bundle;
             shown.ImageBundlePath =

@@ -53,7 +53,8 @@ protected:
 
 TEST_F(BankScreens, MissingCoinsAreMetByTheFirstPackThatCoversThem)
 {
-    const std::pair<int, const char*> cases[] = {{0, "50"}, {50, "50"}, {51, "120"}, {5000, "7500"}, {7501, "none"}};
+    const std::pair<int, const char*> cases[] = {{0, "50"},    {50, "50"},     {51, "120"},
+                                                 {121, "280"}, {5000, "7500"}, {7501, "none"}};
     const auto coinsOf = [](const Bank::CoinPack* pack) {
         return pack->isLive() ? pack->coinsText->text().section('>', 1) : "none";
     };
@@ -62,7 +63,7 @@ TEST_F(BankScreens, MissingCoinsAreMetByTheFirstPackThatCoversThem)
         pass(0.1);
         auto* const popup = open<Bank::BankPopup>();
         EXPECT_EQ(coinsOf(popup->leftCoinPack), offered) << missing;
-        EXPECT_EQ(coinsOf(popup->mediumCoinPack), "280");
+        EXPECT_EQ(coinsOf(popup->mediumCoinPack), offered == QLatin1String("280") ? "none" : "280") << missing;
         popup->Close();
         pass(0.1);
     }

@@ -2,7 +2,6 @@
 
 #include "account/screens/login/guest_attention_popup.h"
 #include "account/screens/login/leave_guest_popup.h"
-#include "account/sign_in/deletion_requests.h"
 #include "account/sign_in/provider_controller.h"
 #include "core/session/game_session.h"
 #include "engine/device/platform.h"
@@ -87,9 +86,8 @@ void LogInScreenCanvas::loginAsGuest()
 
 bool LogInScreenCanvas::isKnownGuest()
 {
-    // The mark alone is no account: the key store may have lost the token. And who asked for his deletion may be gone.
-    return ProviderController::IsGuest() && ProviderController::IsPlayerRegistered()
-           && !DeletionRequests::has(service<Game::IPlayerService>()->CurrentPlayerID());
+    // The mark alone is no account: the key store may have lost the token.
+    return ProviderController::IsGuest() && ProviderController::IsPlayerRegistered();
 }
 
 // For a guest who came from the settings, and thinks better of it.

@@ -53,6 +53,8 @@ void UpgradeToBuy::Initialize(const Core::UpgradeConfig& config, const Game::Por
     upgradeIcon->setActive(isBought);
     if (isBought)
         backgroundImg->setColor(venue->Color);
+    else
+        backgroundImg->SetStyle(Core::ColorStyleID::Card);
     incomeUpgrade->SetStyle(isBought ? Looks::BodySmallInfoPrimary : Looks::BodySmallInfoNeutral);
     incomeUpgrade->setText(u'+' + UI::Amounts::withPercent(QString::number(isBought ? config.BonusRent : 0)));
     button->setInteractable(!isBought);
@@ -69,6 +71,7 @@ void UpgradeToBuy::Initialize(const Core::UpgradeConfig& config, const Game::Por
     offer->SpriteName = sprite;
     offer->CollectionColor = venue->Color;
     offer->OnUpgradeBought = [venue, coins = offer->Price.Net] { return upgradeBought(venue, coins); };
+    button->onClick.removeAll();
     button->onClick.add(
         [offer] { UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::UpgradePopup, offer); });
 }
@@ -77,8 +80,12 @@ void UpgradesInfo::Initialize(const Payload& payload)
 {
     if (!payload.Data)
         return Engine::Log::error("Payload for upgrades is null!");
-    for (Engine::Behaviour* item : contentParent->childObjects())
-        item->destroy();
+    // Tiles that are there are filled again: a finger may lie on one.
+    std::vector<Engine::Behaviour*> tiles = contentParent->childObjects();
+    if (!payload.Configs || !payload.Upgrades || std::ssize(tiles) != payload.Upgrades->size()) {
+        for (Engine::Behaviour* item : std::exchange(tiles, {}))
+            item->destroy();
+    }
     if (!payload.Configs)
         return Engine::Log::error("Upgrades information from config was null.");
     if (!payload.Upgrades)
@@ -95,7 +102,8 @@ void UpgradesInfo::Initialize(const Payload& payload)
             Engine::Log::error("No upgrade with id: {0} in config.", upgrade.ID);
             continue;
         }
-        auto* const item = Engine::Scene::instance().copy<UpgradeToBuy>(upgradeItem, contentParent);
+        auto* const item = tiles.empty() ? Engine::Scene::instance().copy<UpgradeToBuy>(upgradeItem, contentParent)
+                                         : tiles[std::size_t(&upgrade - payload.Upgrades->data())]->get<UpgradeToBuy>();
         item->button->setObjectName(QStringLiteral("upgrade%1").arg(upgrade.ID));
         item->Initialize(*config, upgrade, venue);
     }

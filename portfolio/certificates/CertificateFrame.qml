@@ -10,6 +10,7 @@ CertificateView {
     property alias bannerHeight: bannerSize.preferredHeight
     property alias art: art.data
     property alias sharesFact: shares
+    property alias worthFact: worth
     default property alias body: extras.data
 
     stretch: true

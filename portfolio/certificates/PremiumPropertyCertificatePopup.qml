@@ -16,6 +16,8 @@ PremiumPropertyCertificate {
         titleKey: "certificate_title"
         bannerHeight: 520
         sharesFact.groundStyle: Style.Header
+        worthFact.groundStyle: Style.Header
+        worthFact.value.style: TextStyle.HeadingOnDark
         art: [
             Panel { stretch: true; radius: Radius.Card; components: RuntimeTextureBundleLoader { id: tier } },
             CardBackground {

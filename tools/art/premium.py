@@ -86,7 +86,8 @@ def packs():
         # A price tag without figures, which would be wrong in most currencies.
         save(BUNDLE, f"{pack}_crossed_price", 200, 72,
              path("M4 36 30 10Q34 6 40 6H186Q196 6 196 16V56Q196 66 186 66H40Q34 66 30 62Z", WHITE),
-             disc(38, 36, 6, second), *(disc(x, 36, 11, second) for x in (82, 118, 154)), line("M62 56 176 16", RED, 9))
+             disc(38, 36, 6, second), disc(98, 25, 10, second), disc(134, 47, 10, second),
+             line("M134 17 98 55", second, 8))
 
 
 tiers()

@@ -87,8 +87,12 @@ std::optional<Engine::DateTime> firstEnd(const QList<Game::QuestsChallenges::Que
     std::optional<Engine::DateTime> first;
     for (const auto& challenge : challenges) {
         const auto end = Engine::DateTime::parse(challenge.EndDate);
-        if (end && (!first || end->toUtc() < *first))
-            first = end->toUtc();
+        if (!end)
+            continue;
+        // A date without a zone is the backend's.
+        const auto utc = end->kind() == Engine::DateKind::Unspecified ? end->as(Engine::DateKind::Utc) : end->toUtc();
+        if (!first || utc < *first)
+            first = utc;
     }
     return first;
 }

@@ -1,3 +1,4 @@
+#include "core/services/time_service.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "tests/support/game.h"
 
@@ -28,6 +29,23 @@ TEST_F(ChallengesService, TheSummaryKeepsItsOrderAndAFailureGivesNoResultAtAll)
 
     fail("QUESTS_CHALLENGES_URL/summary");
     EXPECT_FALSE(resultOf(challenges->GetQuestChallenges({})));
+}
+
+TEST_F(ChallengesService, APeriodWhoseEndHasNoZoneEndsByTheBackendsTime)
+{
+    const QByteArray zone = qgetenv("TZ");
+    qputenv("TZ", "EST5");
+    tzset();
+    const auto end = Core::TimeService::UtcNow().as(Engine::DateKind::Unspecified) + Engine::TimeSpan::fromSeconds(60);
+    answer("GET", "QUESTS_CHALLENGES_URL", "/summary", R"([{"endDate": ")" + end.toString().toUtf8() + R"("}])");
+    const Engine::Subscription view = challenges->Challenges().subscribe([](const auto&) {});
+    const auto asked = [&] { return backend.countRequests("GET", "QUESTS_CHALLENGES_URL", "/summary"); };
+    pass(50);
+    const int before = asked();
+    pass(20);
+    EXPECT_GT(asked(), before);
+    zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone);
+    tzset();
 }
 
 TEST_F(ChallengesService, ClaimsNameTheChallengeFirstAndOutliveTheirView)

@@ -59,6 +59,8 @@ Engine::Task<bool> CloudMessagingService::tell()
     // A device that the backend doesn't know needs no removal.
     if (response.HasNoErrors() || (!isOn && response.StatusCode() == 404)) {
         settings->SetValue(SettingsKey::REGISTERED_PUSH_TOKEN, wanted);
+        if (isOn)
+            Engine::Log::info("This phone was registered for messages to {0}", player);
         co_return true;
     }
     if (!response.IsAborted)

@@ -45,8 +45,10 @@ std::optional<QMap<QString, QString>> readBackend(const QString& name)
         return std::nullopt;
     QMap<QString, QString> addresses;
     const QJsonObject all = document.object();
-    for (auto address = all.begin(); address != all.end(); ++address)
-        addresses[address.key()] = address->toString();
+    for (auto address = all.begin(); address != all.end(); ++address) {
+        if (address->isString())
+            addresses[address.key()] = address->toString();
+    }
     return addresses;
 }
 

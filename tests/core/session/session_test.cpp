@@ -46,9 +46,11 @@ TEST_F(SessionTest, ASignInStoresCredentialsSetsHeadersAndThenTellsEverybody)
 
 TEST_F(SessionTest, ASignInWithoutATokenSetsOnlyTheCluster)
 {
+    settings()->SetValue(SettingsKey::HAS_SIGNED_OUT, true);
     Core::SignInEvents::Registered().raise({QStringLiteral("player"), QString(), Core::SignInProvider::FACEBOOK});
     EXPECT_EQ(Core::GameSession::ServerConnection->DefaultHeaders().size(), 1);
     EXPECT_FALSE(settings()->GetValue(SettingsKey::IS_GUEST_KEY, true));
+    EXPECT_FALSE(settings()->GetValue(SettingsKey::HAS_SIGNED_OUT, true)) << "his game is asked for again";
 }
 
 TEST_F(SessionTest, WhatOnePlayerHasSeenIsNewToTheNext)

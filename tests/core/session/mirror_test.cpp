@@ -209,12 +209,13 @@ TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
 TEST_F(MirrorTest, WhatAnOrderWithoutAnAnswerTouchesIsLookedAtForAMinute)
 {
     Core::BackendCalls::looksTwice() = true;
-    const auto order = [] {
+    const auto order = [](Core::BackendCalls::Holdings touched) {
         Answer lost;
         lost.IsNetworkError = true;
         Engine::TaskSource<Answer> sent;
         sent.set(lost);
-        Core::BackendCalls::change(Core::BackendCalls::ANEW, {}, [&](auto) { return sent.task(); }, {.Touched = MONEY});
+        Core::BackendCalls::change(Core::BackendCalls::ANEW, {}, [&](auto) { return sent.task(); },
+                                   {.Touched = touched});
     };
     const auto looks = [&](int seconds) {
         std::size_t count = 0;
@@ -228,10 +229,10 @@ TEST_F(MirrorTest, WhatAnOrderWithoutAnAnswerTouchesIsLookedAtForAMinute)
     };
     const Engine::Subscription subscription = listen();
     EXPECT_EQ(looks(5), 1u);
-    order();
+    order(MONEY);
     EXPECT_EQ(looks(5), 2u);
-    order();
-    EXPECT_EQ(looks(5), 2u);
+    order(SHARES);
+    EXPECT_EQ(looks(5), 0u);
     EXPECT_EQ(looks(60), 3u) << "one minute for both";
     EXPECT_EQ(looks(120), 0u);
 }

@@ -193,6 +193,9 @@ TEST_F(MapServices, WhatWasSpentForTheArrivalHasBroughtTheAgentThereThoughNobody
     backend.command("drop POST AGENT_V2_URL/speed-up afterwards times 1");
     EXPECT_FALSE(resultOf(agent->PostSpeedUpForCoins({})).HasNoErrors());
     EXPECT_EQ(agentState(), AgentStateEnum::Settled);
+    backend.command("drop POST AGENT_V1_URL afterwards times 1");
+    EXPECT_FALSE(resultOf(agent->PostUseFreeTravelCard(card, HOME, {})).HasNoErrors());
+    EXPECT_EQ(agent->AgentState().value()->Location, HOME);
 }
 
 TEST_F(MapServices, EverySettingOfTheFocusIsReportedAndAFailedRefreshKeepsTheState)

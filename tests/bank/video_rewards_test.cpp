@@ -47,14 +47,19 @@ protected:
         listen();
     }
 
-    bool isDoubledAfterEndingWhileCollecting()
+    // An hour's rent comes in, and a video is to double it.
+    void doubleRent()
     {
-        const VideoReward rent{Platform::AdMediationService::DOUBLE_RENT};
-        backend.command("own 2 shares 100");
         backend.command("advance 3600");
         settled(service<Core::ITimeService>()->UpdateTime({}));
         watch(rent);
         EXPECT_TRUE(videos().IsKept(rent));
+    }
+
+    bool isDoubledAfterEndingWhileCollecting()
+    {
+        backend.command("own 2 shares 100");
+        doubleRent();
         backend.command("delay POST PROFIT_URL/rent 1000");
         service<Game::IProfitService>()->PostRentCollect({});
         pass(0.1);
@@ -67,6 +72,7 @@ protected:
         return videos().IsKept(rent);
     }
 
+    const VideoReward rent{Platform::AdMediationService::DOUBLE_RENT};
     Engine::Owner owner;
     QList<VideoNews::What> news;
 };
@@ -129,7 +135,6 @@ TEST_F(VideoRewards, WhatIsOwedSurvivesARestart)
 {
     const VideoReward coins{Platform::AdMediationService::FREE_COINS};
     const VideoReward card{Platform::AdMediationService::DOUBLE_CHEST_REWARD, "chest"};
-    const VideoReward rent{Platform::AdMediationService::DOUBLE_RENT};
     backend.command("drop REWARDS_URL");
     TestSupport::expectLog("before next retry");
     watch(coins);
@@ -150,6 +155,31 @@ TEST_F(VideoRewards, WhatIsOwedSurvivesARestart)
     restart();
     EXPECT_FALSE(videos().IsKept(card));
     EXPECT_TRUE(videos().IsKept(rent));
+}
+
+TEST_F(VideoRewards, ACollectedDoubledRentHasUsedNoVideoButItsOwn)
+{
+    backend.command("own 2 shares 100");
+    doubleRent();
+    EXPECT_TRUE(resultOf(service<Game::IProfitService>()->PostRentCollect({})).HasNoErrors());
+    EXPECT_FALSE(videos().IsKept(rent));
+    doubleRent();
+    restart();
+    EXPECT_TRUE(resultOf(service<Game::IProfitService>()->GetRent({})).HasNoErrors());
+    EXPECT_TRUE(videos().IsKept(rent));
+}
+
+TEST_F(VideoRewards, ADoubledRentOfWhichNobodyHeardHasUsedItsVideoOnceItsBookingIsTold)
+{
+    backend.command("own 2 shares 100");
+    doubleRent();
+    backend.command("drop POST PROFIT_URL/rent afterwards times 1");
+    backend.command("delay GET PROFIT_URL 1000");
+    EXPECT_FALSE(resultOf(service<Game::IProfitService>()->PostRentCollect({})).HasNoErrors());
+    EXPECT_TRUE(videos().IsKept(rent));
+    backend.command("ok");
+    EXPECT_TRUE(resultOf(service<Game::IProfitService>()->GetRent({})).HasNoErrors());
+    EXPECT_FALSE(videos().IsKept(rent));
 }
 
 TEST_F(VideoRewards, ADoubledRentThatWasBookedAsTheProgramEndedHasUsedItsVideo)

@@ -266,6 +266,8 @@ TEST_F(PropertyServices, WhenOthersHaveBoughtSharesTheirMoneyIsAskedForOnce)
 TEST_F(PropertyServices, APortfolioDoesWithoutWhatIsIllAndTakesItInWhenItComes)
 {
     const auto known = [&] { return resultOf(Engine::firstOf(portfolio->PortfolioModel()))->value().last(); };
+    fail("GET PORTFOLIO_URL", 3);
+    EXPECT_FALSE(resultOf(portfolio->GetPortfolio({})).Content) << "what comes late is taken in after a failure, too";
     for (const char* trouble : {"delay GET PORTFOLIO_URL/%1 5 times 1", "fail GET PORTFOLIO_URL/%1 404 times 1"}) {
         for (const char* part : {"daily-rent-estimations", "property/states"}) {
             SCOPED_TRACE(QString(trouble).arg(part).toStdString());

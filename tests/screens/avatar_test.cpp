@@ -46,6 +46,14 @@ TEST_F(Avatars, APictureThatComesAfterALaterOneIsNotShown)
     ASSERT_TRUE(finish(slow));
     EXPECT_EQ(avatar->Picture(), entry("owl")->Data());
     EXPECT_EQ(avatar->frame->levelText->text(), "12");
+
+    backend.command("delay PICTURES 3 times 1");
+    const auto ofAnother = avatar->LoadAvatar(address("panda"), {});
+    pass(0.5);
+    ASSERT_TRUE(avatar->LoadAvatar({}, {}).isDone());
+    ASSERT_FALSE(ofAnother.isDone());
+    ASSERT_TRUE(finish(ofAnother));
+    EXPECT_EQ(avatar->Picture().name, "avatar_default_man") << "nor after one that ships with the game";
 }
 
 TEST_F(Avatars, WithoutAPictureToFetchThePlaceholderOrABuiltInOneShows)

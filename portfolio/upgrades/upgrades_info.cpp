@@ -96,14 +96,16 @@ void UpgradesInfo::Initialize(const Payload& payload)
         return Engine::filled(QStringLiteral("{0} ({1}/{2})"), text, bought, all);
     });
     const auto venue = std::make_shared<const Payload>(payload);
+    auto tile = tiles.begin();
     for (const Game::Portfolio::Upgrade& upgrade : *payload.Upgrades) {
         const auto config = std::ranges::find(*payload.Configs, upgrade.ID, &Core::UpgradeConfig::ID);
         if (config == payload.Configs->end()) {
             Engine::Log::error("No upgrade with id: {0} in config.", upgrade.ID);
             continue;
         }
-        auto* const item = tiles.empty() ? Engine::Scene::instance().copy<UpgradeToBuy>(upgradeItem, contentParent)
-                                         : tiles[std::size_t(&upgrade - payload.Upgrades->data())]->get<UpgradeToBuy>();
+        auto* const item = tile != tiles.end()
+                               ? (*tile++)->get<UpgradeToBuy>()
+                               : Engine::Scene::instance().copy<UpgradeToBuy>(upgradeItem, contentParent);
         item->button->setObjectName(QStringLiteral("upgrade%1").arg(upgrade.ID));
         item->Initialize(*config, upgrade, venue);
     }

@@ -284,6 +284,8 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
                "ok                      behave again, and let go of what is held\n"
                "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
+               "set balance/PATH JSON   the game's configuration, as: set balance/refill/id/0/cash_refill_cost_divider "
+               "500\n"
                "keep, recall [NAME]     note the state; go back to it, but not in time\n"
                "own N [shares S] [premium] [paperwork]   give the player the nearest venues\n"
                "books                   the player's money and shares\n"

@@ -126,7 +126,7 @@ void addConfigs(Backend& backend)
 {
     const GameState& state = backend.state;
     ServiceRoutes(backend, "CONFIGS_URL").get("/", [&state](const Call&) {
-        return configuration(state, balanceData());
+        return state.changed(configuration(state, balanceData()));
     });
     ServiceRoutes(backend, "TIME_URL").get("/now", [&state](const Call&) { return record({{"now", state.now}}); });
 }

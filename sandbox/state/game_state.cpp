@@ -120,6 +120,12 @@ QString GameState::set(const QString& path, const QByteArray& json)
     const auto value = Engine::readJson<Json>(json);
     if (value.error)
         return "the value is no JSON: " + value.error->toString();
+    if (names.first() == "balance") {
+        const QString way = names.mid(1).join('/');
+        balance.remove(way);  // later changes are laid over earlier ones
+        balance.insert(way, value.value.value_or(Json()));
+        return {};
+    }
     const auto changed = replaced(toJson<GameData>(*this), names, value.value.value_or(Json()));
     if (!changed)
         return "no such value: " + path;
@@ -133,6 +139,18 @@ QString GameState::set(const QString& path, const QByteArray& json)
         return "there is no such venue";
     static_cast<GameData&>(*this) = *data.value;
     return {};
+}
+
+Json GameState::changed(Json configuration) const
+{
+    for (const auto& [path, value] : balance) {
+        const QStringList names = path.split('/', Qt::SkipEmptyParts);
+        if (exists(configuration, names))
+            configuration = replaced(configuration, names, value).value_or(configuration);
+        else
+            qWarning("The sandbox's configuration has no %s", qPrintable(path));
+    }
+    return configuration;
 }
 
 QByteArray GameState::save() const { return Engine::writeJson<GameData>(*this, Engine::JsonStyle::Indented); }

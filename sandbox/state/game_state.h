@@ -1,4 +1,5 @@
 #pragma once
+#include "sandbox/http/json_building.h"
 #include "sandbox/state/player.h"
 #include "sandbox/state/venues.h"
 
@@ -89,6 +90,7 @@ struct GameData {
     OrderedMap<QString> grantedPurchases;       // the store's, with what was answered
     bool newProfilesComplete = false;           // for scripts: new accounts skip the registration
     int minimumVersion = 1;                     // of the client that the backend still serves
+    OrderedMap<Json> balance;                   // changes to the game's configuration, by the way to each value
     double venuesReach = 450;                   // metres around the player in which venues are told
     double density = 1;                         // how many times nearer to the town's centre they are said to be
     int townAuctions = 6;                       // of townspeople, at any time
@@ -112,6 +114,7 @@ struct GameData {
         field("grantedPurchases", model.grantedPurchases);
         field("newProfilesComplete", model.newProfilesComplete);
         field("minimumVersion", model.minimumVersion);
+        field("balance", model.balance);
         field("venuesReach", model.venuesReach);
         field("density", model.density);
         field("townAuctions", model.townAuctions);
@@ -133,6 +136,8 @@ public:
 
     // Changes one value by its path, as "player/balance/cash". Answers what was wrong, or nothing.
     QString set(const QString& path, const QByteArray& json);
+    // The game's configuration with what "set balance/..." has changed.
+    Json changed(Json configuration) const;
 
     QByteArray save() const;
     // False when the text is no saved state; nothing changes then.

@@ -69,6 +69,13 @@ Engine::Task<bool> loadBalance()
     co_return hasBalance();
 }
 
+// The operator changes prices while the game lies in the phone's memory. At most one request an hour.
+void renewBalance()
+{
+    if (Core::GameSession::Game && hasBalance())
+        loadBalance();
+}
+
 // It is ready when the store has answered, which comes later.
 Engine::Task<bool> prepareCatalogue()
 {
@@ -386,7 +393,10 @@ void Bootstrap::restartRemoteConfigTimer()
         return;
     }
     remoteConfigTimer = Engine::timer(REMOTE_CONFIG_PERIOD)
-                            .subscribe([](qint64) { Platform::RemoteConfigHandler::FetchAndActivateConfig(); })
+                            .subscribe([](qint64) {
+                                Platform::RemoteConfigHandler::FetchAndActivateConfig();
+                                renewBalance();
+                            })
                             .untilHidden(this);
 }
 
@@ -425,20 +435,16 @@ void Bootstrap::checkHealth() const
         return;
     const QString key = Core::RemoteConfigKey::APP_HEALTH_CHECK();
     QString text;
-    if (!Platform::RemoteConfigHandler::GetValue(key, text)) {
+    if (!Platform::RemoteConfigHandler::GetValue(key, text))
         Log::error("Missing value of the remote configuration: {0}", key);
-        return;
-    }
-    if (text.isEmpty()) {
+    else if (text.isEmpty())
         Log::error("The value of the health check is empty");
-        return;
-    }
     constexpr int NOTICE = Game::ScreenIdentifier::RemoteConfigAppHealthCheck;
     auto* const navigator = UI::ScreensController::Instance();
     const auto health = Engine::readJson<Server::AppHealthCheckConfig>(text.toUtf8());
     if (health.error)
         Log::error(health.error->toString());
-    else if (health.value && health.value->Status)
+    if (health.value && health.value->Status)
         navigator->OpenScreen(NOTICE, std::make_shared<AppHealthCheckPayload>(*health.value));
     // Open again: the game goes on as after a start.
     else if (navigator->CurrentScreenReference().ID() == NOTICE)
@@ -466,6 +472,7 @@ void Bootstrap::onFocusChanged(bool focused)
         restartRemoteConfigTimer();
     Server::WebRequestHttpClient::ForgetFailures();
     updateTime();
+    renewBalance();
     Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING, Core::BackendCalls::lastOldQuestion());
 }
 

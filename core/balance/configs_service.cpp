@@ -15,7 +15,8 @@ namespace {
 
 using CachedConfig = CacheData<BalanceResponse>;
 
-// Calls f with every entry that has a picture, in the order in which the pictures are asked for.
+// Calls f with every entry that may have a picture, in the order in which the pictures are asked for. An empty address
+// means none.
 void forEachPicture(Config& config, const std::function<void(const QString& address, Engine::Texture& icon)>& f)
 {
     for (auto& achievement : config.Achievements->Id)
@@ -32,7 +33,7 @@ bool isUsable(Config& config)
         return false;
     bool hasAddresses = true;
     forEachPicture(config, [&](const QString& address, Engine::Texture&) {
-        if (const QUrl url(address); !url.isValid() || url.isRelative()) {
+        if (const QUrl url(address); !address.isEmpty() && (!url.isValid() || url.isRelative())) {
             Engine::Log::error("Failed to parse Config: '{0}' is no address of a picture", address);
             hasAddresses = false;
         }
@@ -46,7 +47,7 @@ Engine::Task<> loadPictures(BalanceConfig balance)
     Config config = *balance;
     std::vector<Server::HttpRequestPtr> pictures;
     forEachPicture(config, [&](const QString& address, const Engine::Texture& icon) {
-        if (icon.isNull())
+        if (icon.isNull() && !address.isEmpty())
             pictures.push_back(GameSession::ServerConnection->CreateGetImage(address, {}));
     });
     if (pictures.empty())
@@ -120,8 +121,9 @@ Engine::Task<BalanceResponse> ConfigsService::fetch()
         forEachPicture(*content, [&](const QString& picture, Engine::Texture& icon) { icon = known.value(picture); });
     }
 
-    if (content->FeatureSetVersion)
-        SettingsKey::MINIMUM_VERSION.SetValue(content->FeatureSetVersion->MinVersion);
+    if (!content->FeatureSetVersion)
+        Engine::Log::error("Failed to check an app version compatibility due to FeatureSetVersion is null");
+    SettingsKey::MINIMUM_VERSION.SetValue(content->FeatureSetVersion ? content->FeatureSetVersion->MinVersion : 0);
     cache.PutIntoCache(address, std::make_shared<CachedConfig>(result));
     configs.set(content);
     loadPictures(content);

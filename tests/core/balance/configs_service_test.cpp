@@ -1,5 +1,6 @@
 #include "core/balance/balance_transformations.h"
 #include "core/balance/configs_service.h"
+#include "core/settings/settings_key.h"
 #include "engine/async/waits.h"
 #include "engine/device/platform.h"
 #include "server/models/configs.h"
@@ -110,9 +111,14 @@ TEST_F(ConfigsServiceTest, AnAnswerOfNoUseIsNeitherKeptNorPublished)
         EXPECT_FALSE(fetch().HasNoErrors()) << body.constData();
     }
     EXPECT_EQ(published, QList<bool>({false}));
-    answerWith(least + '}');
+    // An entry without a picture is of use, and a demand for a newer version that is gone no longer counts.
+    Core::SettingsKey::MINIMUM_VERSION.SetValue(99);
+    TestSupport::expectLog(QStringLiteral("Failed to check an app version"));
+    answerWith(begin + R"(,"upgrades":{"id":[{"icon_url":""}]}})");
     EXPECT_TRUE(fetch().HasNoErrors());
     EXPECT_EQ(published, QList<bool>({false, true}));
+    EXPECT_EQ(backend.countRequests("GET", QStringLiteral("PICTURES")), 0);
+    EXPECT_EQ(Core::SettingsKey::MINIMUM_VERSION.GetValue(-1), 0);
 }
 
 TEST(BalanceTransformations, DeriveWhatTheWireDoesNotSay)

@@ -13,6 +13,10 @@ using Game::OfferType;
 void StoreProducts::HookIntoEvents(Core::ServiceRegistry& game)
 {
     configService = game.GetService<Core::IConfigsService>();
+    // It may name packs that the store has not been asked about.
+    configService->Configs()
+        .subscribe([this](const Core::BalanceConfig&) { catalogue.UpdateBundleItems(this, true); })
+        .until(this);
 }
 
 Engine::Task<Game::BundleItems> StoreProducts::GetBundleItems(Engine::CancellationToken token)
@@ -22,9 +26,7 @@ Engine::Task<Game::BundleItems> StoreProducts::GetBundleItems(Engine::Cancellati
         co_return std::nullopt;
     if (!response.HasNoErrors())
         UI::showFailure(response.Error);
-    // The newest that was read, by whichever call.
-    if (const Core::BalanceConfig balance = configService->Configs().value())
-        take(*balance);
+    takeBalance();
 
     QList<IBundleItem> items;
     const auto add = [&items](const auto& list, const char* kind) {
@@ -44,19 +46,22 @@ Engine::Task<Game::BundleItems> StoreProducts::GetBundleItems(Engine::Cancellati
     co_return items;
 }
 
-void StoreProducts::take(const Core::Config& balance)
+// The newest that was read, by whichever call.
+void StoreProducts::takeBalance()
 {
-    bundles = balance.Bank ? std::optional(balance.Bank->Bundles) : std::nullopt;
-    rentExtensions = balance.RentExtensions ? std::optional(balance.RentExtensions->Id) : std::nullopt;
+    const Core::BalanceConfig balance = configService->Configs().value();
+    if (!balance)
+        return;
+    bundles = balance->Bank ? std::optional(balance->Bank->Bundles) : std::nullopt;
+    rentExtensions = balance->RentExtensions ? std::optional(balance->RentExtensions->Id) : std::nullopt;
     if (rentExtensions)
         rentExtensions->removeIf([](const auto& extension) { return extension.ID.isEmpty(); });
 }
 
 Game::IAPStoreService::Lines StoreProducts::CurrentlyAvailableBundles()
 {
-    if (!currentlyAvailableBundles.isEmpty())
-        return currentlyAvailableBundles;
-
+    takeBalance();
+    Lines available;
     // Android's ids are the same in small letters.
     const auto is = [](const QString& id, QLatin1String label) { return !id.compare(label, Qt::CaseInsensitive); };
     const auto add = [&](const auto& list, const char* kind) {
@@ -67,12 +72,12 @@ Game::IAPStoreService::Lines StoreProducts::CurrentlyAvailableBundles()
                                     : is(entry.ID, BEST_OFFER_LABEL_ID) ? OfferType::Best
                                                                         : OfferType::Basic;
             if (const std::optional<Platform::Product> product = catalogue.FindProduct(entry.ID))
-                currentlyAvailableBundles.append({entry.ID, InAppProductData{entry, *product, badge}});
+                available.append({entry.ID, InAppProductData{entry, *product, badge}});
         }
     };
     add(bundles, "bundles");
     add(rentExtensions, "rent extensions");
-    return currentlyAvailableBundles;
+    return available;
 }
 
 }  // namespace Bank

@@ -15,12 +15,11 @@ public:
     Engine::Task<bool> Purchase(QString productId) override { return buy(productId); }
 
 private:
-    void take(const Core::Config& balance);
+    void takeBalance();
 
     Core::IConfigsService* configService = nullptr;
     std::optional<QList<Core::BundleConfig>> bundles;
     std::optional<QList<Core::RentExtensionConfig>> rentExtensions;
-    Lines currentlyAvailableBundles;
 };
 
 }  // namespace Bank

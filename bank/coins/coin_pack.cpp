@@ -1,5 +1,7 @@
 #include "bank/coins/coin_pack.h"
 
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
@@ -25,7 +27,12 @@ QList<CoinPack::BundlePayload> CoinPack::OnSale()
 
 void CoinPack::Initialize(const BundlePayload& bundle, std::function<void(const QString&)> onPurchase)
 {
-    coinsText->setText(UI::Amounts::coins(bundle.Coins));
+    // What it holds may change while it is looked at.
+    followed = service<Core::IConfigsService>()->Configs().subscribe([this, bundle](const Core::BalanceConfig&) {
+        const QList<BundlePayload> bundles = OnSale();
+        const auto now = std::ranges::find(bundles, bundle.BundleID, &BundlePayload::BundleID);
+        coinsText->setText(UI::Amounts::coins(now == bundles.end() ? bundle.Coins : now->Coins));
+    });
     bundleLoader->LoadSprite(QStringLiteral("assets_cards"), QStringLiteral("assets_cards"), bundle.ImageBundlePath);
 
     const bool hasBadge = bundle.OfferType != OfferType::Basic;

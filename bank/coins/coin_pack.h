@@ -35,6 +35,9 @@ public:
 
     using Behaviour::Behaviour;
     void Initialize(const BundlePayload& bundle, std::function<void(const QString& bundleID)> onPurchase);
+
+private:
+    Engine::Slot followed;
 };
 
 }  // namespace Bank

@@ -22,8 +22,8 @@ public:
     };
     using Lines = QList<std::pair<QString, InAppProductData>>;
 
-    // By product id, those that the store has a record for: coin bundles, then employees. Empty until the catalogue
-    // is ready; from then on it stays as it is.
+    // By product id, those that the store has a record for: coin bundles, then employees, as the game's balance has
+    // them now. Empty until the catalogue is ready.
     virtual Lines CurrentlyAvailableBundles() = 0;
 
     virtual Engine::Task<bool> Purchase(QString productId) = 0;

@@ -79,7 +79,7 @@ Engine::Task<> Catalogue::becomeReady()
     QStringList ids;
     for (const IBundleItem& item : std::as_const(inAppBundles))
         ids.append(item.ID);
-    if (!co_await fetchRecords(ids)) {
+    if (!co_await fetchRecords(ids) || records.isEmpty()) {
         Log::warning("The store has not told its products");
         state = State::Unprepared;
         co_return;

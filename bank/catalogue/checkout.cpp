@@ -45,8 +45,11 @@ Checkout::Checkout(Catalogue& catalogue) : catalogue(catalogue)
 {
     Core::BackendCalls::touches()
         .subscribe([this](const Core::BackendCalls::Touch& touch) {
-            if (touch.what == Core::BackendCalls::EVERYTHING)
-                deliverSoon();
+            if (touch.what != Core::BackendCalls::EVERYTHING)
+                return;
+            deliverSoon();
+            if (!isPending.value())
+                Resume();
         })
         .until(this);
     Core::BackendCalls::callingPlayer()
@@ -103,6 +106,7 @@ Engine::Task<std::optional<Platform::StoreSdk::Purchase>> Checkout::pay(Platform
         co_return payment.Purchase;
     case Platform::StoreSdk::Outcome::Failed:
         UI::showToastOfKey(PURCHASE_FAILED_KEY);
+        Resume();  // it may be paid for already
         break;
     case Platform::StoreSdk::Outcome::Absent:
         UI::showToastOfKey(STORE_UNAVAILABLE_KEY);

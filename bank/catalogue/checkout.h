@@ -20,7 +20,7 @@ public:
     // denies when it is asked, right before the payment.
     Engine::Task<bool> Buy(std::optional<Platform::Product> product, Platform::StoreSdk::Order order,
                            std::function<Engine::Task<bool>()> isOffered = {});
-    // Delivers what earlier runs have left.
+    // Delivers what the store holds: what earlier runs have left, and what was approved late.
     Engine::Task<> Resume();
 
     Engine::Stream<bool> IsPending() const { return isPending; }

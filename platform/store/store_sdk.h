@@ -41,6 +41,7 @@ public:
         }
     };
 
+    // A payment that waits for an approval is told as Cancelled, and once it is approved by Unfinished().
     enum class Outcome { Paid, Cancelled, Failed, Absent };
 
     struct Payment {

@@ -1,5 +1,6 @@
 #include "bank/catalogue/offer_products.h"
 #include "bank/offers/personalized_offers_service.h"
+#include "core/balance/configs_service.h"
 #include "core/config/artwork/personalized_offers_config.h"
 #include "core/session/touches.h"
 #include "engine/device/platform.h"
@@ -57,6 +58,22 @@ TEST_F(CatalogueTest, OffersWhatTheStoreHasARecordOfOnceItIsReady)
     ASSERT_EQ(packs.size(), 2);
     EXPECT_EQ(packs[1].OfferData.Name, "starter_packs_name_gold");
     EXPECT_EQ(packs[1].ProductData.LocalizedPriceString, "£5.99");
+}
+
+TEST_F(CatalogueTest, TheOperatorReplacesPacksWhileTheGameRuns)
+{
+    const auto sellOnly = [this](const char* pack) {
+        backend.command(QStringLiteral(R"(set balance/bank/bundles [{"bundle":"%1"}])").arg(product(pack)));
+        service<Core::IConfigsService>()->ForgetConfigs();
+        std::ignore = resultOf(service<Core::IConfigsService>()->GetConfigs({}));
+        pass(0.5);
+    };
+    sellOnly("coinBundle1");
+    ASSERT_TRUE(prepare());
+    EXPECT_EQ(lines().first(), "coinBundle1");
+    sellOnly("coinBundle4");
+    EXPECT_EQ(lines().first(), "coinBundle4");
+    EXPECT_FALSE(lines().contains("coinBundle1"));
 }
 
 TEST_F(CatalogueTest, CanBePreparedAgainAndAKindThatFailedFollowsByItself)
@@ -151,6 +168,28 @@ TEST_F(CatalogueTest, APaidPurchaseThatIsRefusedIsOfferedEverMoreRarelyAndAtEach
     pass(5);
     EXPECT_EQ(resultOf(Platform::StoreSdk::Unfinished())->size(), 0);
     EXPECT_EQ(balance().Coins, 170);
+}
+
+TEST_F(CatalogueTest, WhatIsPaidForWithoutTheShopArrivesAtTheNextReturnOrRefusal)
+{
+    ASSERT_TRUE(prepare());
+    // Approved by a parent, or redeemed with a code.
+    const auto approve = [this] {
+        resultOf(Platform::StoreSdk::Pay({.ProductId = product("coinBundle1"), .Seller = "IAPStoreService"}));
+    };
+    approve();
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);
+    pass(5);
+    EXPECT_EQ(balance().Coins, 170);
+
+    // The store refuses what is paid for already.
+    approve();
+    setStore(Manner::Failing);
+    EXPECT_FALSE(resultOf(shop<Game::IAPStoreService>()->Purchase(product("coinBundle1"))));
+    setStore(Manner::Ready);
+    pass(5);
+    EXPECT_EQ(balance().Coins, 220);
+    EXPECT_EQ(resultOf(Platform::StoreSdk::Unfinished())->size(), 0);
 }
 
 TEST_F(CatalogueTest, ALootboxTellsItsStepsInOrder)

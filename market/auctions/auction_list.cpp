@@ -144,6 +144,15 @@ QStringList AuctionList::missingVenues() const
     return missing;
 }
 
+Engine::Task<Game::IVenuesService::VenuesByIdResponse> AuctionList::fetchMissingVenues()
+{
+    const QStringList asked = missingVenues();
+    const auto response = co_await service<Game::IVenuesService>()->SendGetVenuesByIds(asked, {});
+    if (response.Content)
+        answeredVenues = asked;
+    co_return response;
+}
+
 Engine::Task<> AuctionList::takeFreshBids(Auction auction, Engine::CancellationToken token)
 {
     const auto response = co_await marketplaceService->GetBids(auction.VenueID, auction.ID, token);
@@ -178,10 +187,13 @@ void AuctionList::buildRowsInPlace()
         orderAuctions(auctions.value_or(std::vector<Auction>()), venues,
                       service<Game::IPlayerService>()->CurrentPlayerID(), *filteringOptions, *sortingOptions);
     std::erase_if(ordered, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
-    // Without its venue a row would be blank.
-    const bool hadAuctions = !ordered.empty();
-    std::erase_if(ordered, [this](const Auction& auction) { return !venues.contains(auction.VenueID); });
-    const bool isUnknown = ordered.empty() && (!auctions || hadAuctions);
+    // Without its venue a row would be blank. One that has closed is waited for no longer.
+    const auto isMissing = [this](const Auction& auction) { return !venues.contains(auction.VenueID); };
+    const bool isAnyAwaited = std::ranges::any_of(ordered, [&](const Auction& auction) {
+        return isMissing(auction) && !answeredVenues.contains(auction.VenueID);
+    });
+    std::erase_if(ordered, isMissing);
+    const bool isUnknown = ordered.empty() && (!auctions || isAnyAwaited);
     if (isUnknown && !hasFailed)
         return;  // the loader goes on
     noAuctions->setActive(ordered.empty() && !isUnknown);

@@ -64,6 +64,7 @@ private:
     Engine::Task<> askForOthers(Engine::CancellationToken token);
     void askForVenues();
     QStringList missingVenues() const;
+    Engine::Task<Game::IVenuesService::VenuesByIdResponse> fetchMissingVenues();
     Engine::Task<> takeFreshBids(Game::Auction auction, Engine::CancellationToken token);
     Engine::Task<> reload();
     void buildRows();
@@ -83,8 +84,8 @@ private:
     std::optional<std::vector<Game::Auction>> auctions;
     Engine::CancellationSource newest{this};  // of the list that was told last
     VenuesById venues;
-    UI::ViewMirror<Game::IVenuesService::VenuesById> newVenues{
-        [this] { return service<Game::IVenuesService>()->SendGetVenuesByIds(missingVenues(), {}); }};
+    UI::ViewMirror<Game::IVenuesService::VenuesById> newVenues{[this] { return fetchMissingVenues(); }};
+    QStringList answeredVenues;  // that were asked for last; of these, those that are still missing have closed
     Engine::Slot venueNews;
     bool isOpen = false;
     bool areOver = false;           // all auctions of the last list

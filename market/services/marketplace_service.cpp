@@ -1,7 +1,10 @@
 #include "market/services/marketplace_service.h"
 
+#include "core/services/time_service.h"
 #include "core/session/backend_calls.h"
 #include "core/session/calling_player.h"
+#include "core/utils/lookup.h"
+#include "engine/async/waits.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
@@ -113,8 +116,17 @@ MarketplaceService::PostPlaceBid(QString venueID, QString auctionID, Engine::Big
     // A rival may bid before anybody has asked who leads.
     if (response.HasNoErrors())
         leaders[auctionID] = Core::BackendCalls::callingPlayer().value();
-    GetAuctions({});
+    lookAtTheEnd(auctionID);
     co_return response;
+}
+
+// Who has bid sees the shares or his cash as they come, wherever he waits.
+Engine::Task<> MarketplaceService::lookAtTheEnd(QString auctionID)
+{
+    std::ignore = co_await GetAuctions({});
+    const auto auction = Core::firstWith(auctionsModel.Value().value_or(AuctionList()), &Game::Auction::ID, auctionID);
+    if (auction && co_await Engine::delay((auction->EndDate - Core::TimeService::UtcNow()).totalSeconds() + 1))
+        GetAuctions({});
 }
 
 }  // namespace Market

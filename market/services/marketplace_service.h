@@ -22,6 +22,7 @@ public:
     void HookIntoEvents(Core::ServiceRegistry&) override {}
 
 private:
+    Engine::Task<> lookAtTheEnd(QString auctionID);
     void noteLeader(const QString& auctionID, const QList<Game::Bid>& bids);
     void noteEnds(const AuctionList& before, const AuctionList& now) const;
     QString addressOf(const QString& venueID, const QString& auctionID) const;

@@ -191,8 +191,11 @@ OffersService::CounterOffer(QString offerId, Engine::BigInteger counterPrice, En
                                                            withFreshBalance(Game::Touches::AnswerOffer)));
 }
 
+// A popup takes the rules that are known when it opens. Once one has asked, the service itself follows them.
 Engine::Task<OffersService::RulesResponse> OffersService::fetchRules()
 {
+    if (!followedRules.isActive())
+        followedRules = rules.Subscribe([](const Game::Offers::PropertyOffers&) {});
     return rules.Keep(Core::BackendCalls::get<RulesResponse>(OFFERS_URL + QStringLiteral("/config"), {}, toConfig));
 }
 

@@ -40,7 +40,9 @@ private:
     QString OFFERS_URL;
     Core::ISettingsService* settings = nullptr;
     Core::BackendCalls::Mirror<std::optional<OfferList>> offers{&IOffersService::GetOffers, Game::Holds::Offers};
-    Core::BackendCalls::Mirror<Game::Offers::PropertyOffers> rules{[this] { return fetchRules(); }};
+    Core::BackendCalls::Mirror<Game::Offers::PropertyOffers> rules{[this] { return fetchRules(); },
+                                                                   Game::Holds::Offers};
+    Engine::Slot followedRules;
     std::shared_ptr<SeenDate> lastSeenDate = std::make_shared<SeenDate>(Engine::DateTime());
     Engine::Slot writeBack;
 };

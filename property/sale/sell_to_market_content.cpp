@@ -3,6 +3,7 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
+#include "core/utils/lookup.h"
 #include "engine/object/scene.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
@@ -25,8 +26,13 @@ void SellPropertyToMarketContent::SetData(const Payload& payload)
     service<Core::IConfigsService>()
         ->Configs()
         .subscribe([this](const Core::BalanceConfig& config) {
-            if (selectedTime.isEmpty() && config && config->Marketplace)
-                offerDurations(config->Marketplace->AuctionConfigs);
+            if (!config || !config->Marketplace)
+                return;
+            durations = config->Marketplace->AuctionConfigs;
+            if (selectedTime.isEmpty())
+                offerDurations(durations);
+            else
+                selectAuctionTime(selectedTime);
         })
         .until(this);
     const auto follow = [this](const UI::OwnBalance& known) {
@@ -62,19 +68,20 @@ void SellPropertyToMarketContent::offerDurations(const QList<Core::AuctionConfig
         const auto length = Engine::TimeSpan::parseIso(auction.AuctionTime);
         toggle->getBelow<Engine::Label>()->setText(
             Core::DateAndTime::ToOneSignificant(length.value_or(Engine::TimeSpan())));
-        toggle->onValueChanged.add([this, auction](bool chosen) {
+        toggle->onValueChanged.add([this, time = auction.AuctionTime](bool chosen) {
             if (chosen)
-                selectAuctionTime(auction);
+                selectAuctionTime(time);
         });
         toggle->setChecked(offered.size() == 1);
     }
     marketButton->setInteractable(holding().Shares > 0 && !selectedTime.isEmpty());
 }
 
-void SellPropertyToMarketContent::selectAuctionTime(const Core::AuctionConfig& auction)
+void SellPropertyToMarketContent::selectAuctionTime(const QString& time)
 {
-    selectedTime = auction.AuctionTime;
-    selectedCoins = auction.AuctionPrice;
+    selectedTime = time;
+    if (const auto auction = Core::firstWith(durations, &Core::AuctionConfig::AuctionTime, time))
+        selectedCoins = auction->AuctionPrice;
     priceText->setText(UI::Amounts::coins(selectedCoins));
     updateMarketButton();
 }

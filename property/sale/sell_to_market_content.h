@@ -33,12 +33,13 @@ protected:
 
 private:
     void offerDurations(const QList<Core::AuctionConfig>& auctions);
-    void selectAuctionTime(const Core::AuctionConfig& auction);
+    void selectAuctionTime(const QString& time);
     void updateMarketButton();
     QString refusal() const;
     Engine::Task<> placeSharesOnMarket();
 
     std::function<Engine::Task<bool>(MarketSharesPlaceEventArgs)> onMarketShares;
+    QList<Core::AuctionConfig> durations;  // with their fees, as the game's balance has them now
     QString selectedTime;
     qint64 selectedCoins = 0;
     std::optional<Game::PlayerBalance> balance;

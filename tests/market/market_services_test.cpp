@@ -1,10 +1,12 @@
 #include "core/services/time_service.h"
+#include "engine/reactive/operators.h"
 #include "game/map/venues_service.h"
 #include "game/market/activities_service.h"
 #include "game/market/marketplace_service.h"
 #include "game/market/offer_flyout_view_model.h"
 #include "game/market/offers_service.h"
 #include "game/market/stock_exchange_service.h"
+#include "game/property/portfolio_service.h"
 #include "market/services/offers_service.h"
 #include "tests/support/game.h"
 
@@ -84,6 +86,22 @@ TEST_F(MarketServices, AnAuctionThatIsStillListedAfterItsEndIsAskedForAgain)
     EXPECT_TRUE(requests("MARKETPLACE_URL").contains("GET /"));
 }
 
+// Nobody looks at the market then: who waits in his portfolio sees what he has won.
+TEST_F(MarketServices, TheEndOfAnAuctionInWhichThePlayerHasBidBringsHisShares)
+{
+    auto* const market = service<Game::IMarketplaceService>();
+    const auto auction = resultOf(market->GetAuctions({})).Content->first();
+    std::ignore = resultOf(market->PostPlaceBid(auction.VenueID, auction.ID, auction.MinimumBid, {}));
+    Engine::Slot following;
+    following = service<Game::IPortfolioService>()->PortfolioModel().subscribe([](const auto&) {});
+    pass(3);
+    requests("MARKETPLACE_URL");
+    requests("PORTFOLIO_URL");
+    pass((auction.EndDate - Core::TimeService::UtcNow()).totalSeconds() + 3);
+    EXPECT_EQ(requests("MARKETPLACE_URL"), QStringList{"GET /"});
+    EXPECT_FALSE(requests("PORTFOLIO_URL").isEmpty());
+}
+
 TEST_F(MarketServices, ListingRefreshesBalanceAndPortfolioButNotTheAuctions)
 {
     const QString venue = backend.command("own 1");
@@ -128,6 +146,24 @@ TEST_F(MarketServices, OffersCarryTheirLevelsAndEveryAnswerBringsANewList)
     EXPECT_TRUE(published->first().WaitsFor("person-01"));
     EXPECT_EQ(backend.command("as Mira accept"), "ok");
     EXPECT_TRUE(backend.command("as Mira accept").startsWith("error"));
+}
+
+TEST_F(MarketServices, WhatAnOfferCostsIsAskedForAgainWithTheOffers)
+{
+    const auto fee = [this] {
+        qint64 coins = 0;
+        const auto known = Engine::first(service<Game::IOffersService>()->Rules()).subscribe([&](const auto& rules) {
+            coins = rules.OfferCostInCoins;
+        });
+        pass(1);
+        known.dispose();
+        return coins;
+    };
+    EXPECT_EQ(fee(), 2);
+    answer("GET", "OFFERS_URL", "/config", R"({"offerCostInCoins":3})");
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);  // back in the game
+    pass(1);
+    EXPECT_EQ(fee(), 3);
 }
 
 TEST_F(MarketServices, AnOfferWithoutItsPartsIsStillListed)

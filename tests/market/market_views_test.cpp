@@ -118,6 +118,33 @@ TEST_F(MarketViews, AListWhoseAuctionsHaveAllEndedAsksForOthersAndTellsWhatBecam
     }
 }
 
+TEST_F(MarketViews, VenuesOnTheirWayAreWaitedForAndThoseThatHaveClosedAreNot)
+{
+    const auto* const list = openAuctions();
+    pass(2);
+    EXPECT_FALSE(rowsOf(list).empty());
+    const auto offerOnly = [this](const QString& venue) {
+        const QString end = (Core::TimeService::UtcNow() + Engine::TimeSpan::fromHours(1)).toString();
+        answer("GET", "MARKETPLACE_URL", "/",
+               QStringLiteral(R"([{"id":"a","venueId":"%1","endDate":"%2"}])").arg(venue, end).toUtf8());
+    };
+    backend.command("delay VENUES_URL 5");
+    offerOnly(backend.command("own 1"));
+    pass(32);
+    EXPECT_FALSE(list->noAuctions->isActive());
+    backend.command("ok");
+    pass(1);
+    EXPECT_EQ(rowsOf(list).size(), 1u);
+
+    offerOnly("closed");
+    pass(32);
+    EXPECT_TRUE(list->noAuctions->isActive());
+    navigator().OpenScreen(Game::ScreenIdentifier::DashboardScreen);
+    openAuctions();
+    pass(2);
+    EXPECT_FALSE(list->loadingIndicator->IsLoading());
+}
+
 TEST_F(MarketViews, AReloadOfTheCardKeepsTheTypedBidAndTheButtonOfARunningOneOff)
 {
     Market::AuctionElement* const row = rowsOf(openAuctions()).front();

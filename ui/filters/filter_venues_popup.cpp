@@ -119,6 +119,11 @@ void FilterVenuesPopup::ClearFilters()
     }
     for (Engine::Toggle* tier : std::as_const(tierButtons))
         tier->setChecked(false);
+    // Those without a button, too: their collections are gone.
+    for (FilteringData* filter : filterableContents) {
+        filter->FilterCollection.clear();
+        filter->HandleActiveFiltering();
+    }
 }
 
 void FilterVenuesPopup::ShowLockedVenues(bool show)

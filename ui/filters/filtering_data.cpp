@@ -1,6 +1,9 @@
 #include "ui/filters/filtering_data.h"
 
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "core/utils/lookup.h"
 
 #include <array>
 
@@ -66,7 +69,16 @@ void initData(const SettingsKey& key)
     if (!shared)
         return;
     shared->data.Key = &shared->key;
-    shared->data.Update(shared->key.GetValue(FilterValues()));
+    FilterValues saved = shared->key.GetValue(FilterValues());
+    auto* const configs =
+        Core::GameSession::Game ? Core::GameSession::Game->FindService<Core::IConfigsService>() : nullptr;
+    // Nothing belongs to a collection that is gone, and no button could take it back.
+    if (const Core::BalanceConfig config = configs ? configs->Configs().value() : nullptr) {
+        const auto known = config->Collections.value_or(Core::CollectionsConfig()).Id;
+        saved.FilterCollection.removeIf(
+            [&](const QString& id) { return !Core::firstWith(known, &Core::CollectionConfig::NameId, id); });
+    }
+    shared->data.Update(saved);
 }
 
 FilteringData* chooseData(const SettingsKey& key)

@@ -221,7 +221,18 @@ TEST_F(Filters, CollectionsComeWithTheConfigurationAndKeepTheChoice)
     popup->ClearFilters();
     EXPECT_FALSE(list.data->AreActiveFilters());
     EXPECT_TRUE(list.data->ShowSoldVenues) << "not shown, so not touched";
+
+    // Nothing would ever be shown of a collection that is gone.
+    list.data->SwitchCategory("filter.locked", true);
+    popup->ClearFilters();
+    EXPECT_EQ(list.data->FilterCollection, QStringList()) << "it has no button";
     popup->Close();
+    SettingsKey::PORTFOLIO_FILTER.SetValue(FilterValues{.FilterCollection = {"filter.locked", "filter.sold"}});
+    UI::FilteringOptionsController::initialize();
+    EXPECT_EQ(list.data->FilterCollection, QStringList("filter.sold"));
+    balance->configs = Core::BalanceConfig();
+    UI::FilteringOptionsController::initialize();
+    EXPECT_EQ(list.data->FilterCollection.size(), 2) << "nobody knows yet which there are";
 }
 
 TEST_F(Filters, SortedByRuleAndDirection)

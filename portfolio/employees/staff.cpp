@@ -27,11 +27,12 @@ Engine::Task<std::optional<Staff>> Staff::Load(QList<Game::Profit::Employee> emp
     const auto balance = co_await service<Core::IConfigsService>()->GetConfigs(token);
     if (!UI::succeeded(balance, token))
         co_return std::nullopt;
-    if (!balance.Content || !*balance.Content || !(*balance.Content)->RentExtensions) {
-        Engine::Log::info("No rent extensions config");
+    if (!balance.Content || !*balance.Content)
         co_return std::nullopt;
-    }
-    co_return Staff(employees, (*balance.Content)->RentExtensions->Id);
+    const auto& extensions = (*balance.Content)->RentExtensions;
+    if (!extensions)
+        Engine::Log::info("No rent extensions config");
+    co_return Staff(employees, extensions.value_or(Core::RentExtensionsConfig()).Id);
 }
 
 const Staff::Member* Staff::Next() const

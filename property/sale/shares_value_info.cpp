@@ -158,7 +158,9 @@ void SharesValueInfo::openMarketContent()
 void SharesValueInfo::followTax(float Core::PortfolioConfig::*tax)
 {
     const auto follow = [this, tax](const Core::BalanceConfig& config) {
-        payload.Data.Tax = config && config->Portfolio ? std::optional(*config->Portfolio.*tax) : std::nullopt;
+        payload.Data.Tax.reset();
+        if (config)
+            payload.Data.Tax = config->Portfolio ? *config->Portfolio.*tax : 0;
         currentView->Update(payload.Data);
     };
     service<Core::IConfigsService>()->Configs().subscribe(follow).until(currentView);

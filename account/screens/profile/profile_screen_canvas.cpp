@@ -131,16 +131,23 @@ void ProfileScreenCanvas::followPlayer()
 
 void ProfileScreenCanvas::showAchievements()
 {
-    if (achievements && achievements->HasValue() && balance && balance->Achievements)
-        profileAchievementInfo->Initialize(achievements->Value(), *balance->Achievements);
+    if (!achievements || !achievements->HasValue() || !balance || !balance->Achievements)
+        return;
+    const bool wasOpen = profileAchievementInfo->IsExpanded();
+    profileAchievementInfo->Initialize(achievements->Value(), *balance->Achievements);
+    if (wasOpen)
+        profileAchievementInfo->Open();
 }
 
 void ProfileScreenCanvas::showCollections()
 {
-    if (!collections || !collections->HasValue() || !balance || !balance->Collections)
+    if (!collections || !collections->HasValue() || !balance)
         return;
     profileCollectionInfo->loader->OnStop();
-    profileCollectionInfo->SpawnCollections(collections->Value(), *balance->Collections);
+    if (balance->Collections)
+        profileCollectionInfo->SpawnCollections(collections->Value(), *balance->Collections);
+    else
+        profileCollectionInfo->SpawnCollections({}, {});
 }
 
 // --- Other players

@@ -60,7 +60,9 @@ Table replacements()
 void followLanguage(const QString& code)
 {
     const TranslationsModel& texts = LocalizationManager::Translations();
-    const auto signs = [&](const char* key) { return texts.GetTranslation(QLatin1String(key)).split(u' '); };
+    const auto signs = [&](const char* key) {
+        return texts.GetTranslation(QLatin1String(key)).split(u' ', Qt::SkipEmptyParts);
+    };
     Core::NumberSigns::Current() = {signs("number_time_signs"), signs("number_amount_signs"),
                                     texts.GetTranslation(QStringLiteral("number_percent_sign"))};
     const QString language = languageOf(code);
@@ -177,7 +179,7 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     const LanguagesResponse list = co_await translation->GetLanguages(token);
     if (token.isCancelled())
         co_return;
-    if (!list.Content) {
+    if (!list.Content || list.Content->isEmpty()) {
         co_await showKeptTexts(cache, code, fallback, token);
         co_return;
     }

@@ -29,6 +29,8 @@ void TranslationsModel::Update(const std::optional<Table>& fromService, const st
         if (!*table)
             continue;
         for (const auto& [key, translation] : **table) {
+            if (translation.isEmpty())
+                continue;  // not translated yet
             QString text = translation;
             for (const auto& [substring, value] : replacements) {
                 if (!substring.isEmpty())

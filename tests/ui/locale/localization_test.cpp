@@ -198,6 +198,28 @@ TEST_F(LocalizationTest, NumbersTimesAndRefusalsFollowTheTexts)
     EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::StringUtils::IconCash + QStringLiteral("1.23M"));
 }
 
+TEST_F(LocalizationTest, WhatTheOperatorLeftEmptyTakesNothingAway)
+{
+    load();
+    choose("de");
+    const auto answerWith = [this](const char* path, const QByteArray& body) {
+        backend.route("GET", QStringLiteral("TRANSLATIONS_URL"), QLatin1String(path),
+                      [body](const auto&) { return Sandbox::Answer::bytes(body, "application/json"); });
+    };
+    answerWith("/translation-file/de", R"({"buyvenue_shareholders_label":"","number_amount_signs":"-  Mio. Mrd."})");
+    restart();
+    load();
+    label->UpdateText();
+    EXPECT_EQ(label->text(), GERMAN);
+    EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::StringUtils::IconCash + QStringLiteral("1,23\u00a0Mio."));
+
+    answerWith("/languages", "[]");
+    restart();
+    load();
+    EXPECT_EQ(code(), QStringLiteral("de"));
+    EXPECT_EQ(settings()->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QStringLiteral("de"));
+}
+
 TEST_F(LocalizationTest, AFailureTakesNoLanguageAwayAndIsMadeUpForLater)
 {
     load();

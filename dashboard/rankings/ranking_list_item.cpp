@@ -79,7 +79,7 @@ void RankingListItem::openPlayerDetails()
 {
     UI::ScreensController* const navigator = UI::ScreensController::Instance();
     const auto here = navigator->CurrentScreenReference();
-    if (!model || !here.ID())
+    if (!model || model->Player.ID.value().isEmpty() || !here.ID())
         return;
     navigator->OpenScreen(
         isCurrentPlayer ? Game::ScreenIdentifier::ProfileScreen : Game::ScreenIdentifier::OtherPlayerProfileScreen,

@@ -69,7 +69,7 @@ Engine::Task<bool> loadBalance()
     co_return hasBalance();
 }
 
-// The operator changes prices while the game lies in the phone's memory. At most one request an hour.
+// The operator changes prices while the game lies in the phone's memory. What is known is asked for again once an hour.
 void renewBalance()
 {
     if (Core::GameSession::Game && hasBalance())

@@ -26,7 +26,6 @@ Engine::Task<Game::BundleItems> StoreProducts::GetBundleItems(Engine::Cancellati
         co_return std::nullopt;
     if (!response.HasNoErrors())
         UI::showFailure(response.Error);
-    takeBalance();
 
     QList<IBundleItem> items;
     const auto add = [&items](const auto& list, const char* kind) {
@@ -37,8 +36,8 @@ Engine::Task<Game::BundleItems> StoreProducts::GetBundleItems(Engine::Cancellati
                 items.append({entry.ID, entry.Name});
         }
     };
-    add(bundles, "bundles");
-    add(rentExtensions, "rentExtensions");
+    add(bundles(), "bundles");
+    add(rentExtensions(), "rentExtensions");
     if (items.isEmpty()) {
         Log::warning("InAppPurchase: no Consumables during initialization");
         co_return std::nullopt;
@@ -46,21 +45,24 @@ Engine::Task<Game::BundleItems> StoreProducts::GetBundleItems(Engine::Cancellati
     co_return items;
 }
 
-// The newest that was read, by whichever call.
-void StoreProducts::takeBalance()
+std::optional<QList<Core::BundleConfig>> StoreProducts::bundles() const
 {
     const Core::BalanceConfig balance = configService->Configs().value();
-    if (!balance)
-        return;
-    bundles = balance->Bank ? std::optional(balance->Bank->Bundles) : std::nullopt;
-    rentExtensions = balance->RentExtensions ? std::optional(balance->RentExtensions->Id) : std::nullopt;
-    if (rentExtensions)
-        rentExtensions->removeIf([](const auto& extension) { return extension.ID.isEmpty(); });
+    return balance && balance->Bank ? std::optional(balance->Bank->Bundles) : std::nullopt;
+}
+
+std::optional<QList<Core::RentExtensionConfig>> StoreProducts::rentExtensions() const
+{
+    const Core::BalanceConfig balance = configService->Configs().value();
+    if (!balance || !balance->RentExtensions)
+        return std::nullopt;
+    QList<Core::RentExtensionConfig> named = balance->RentExtensions->Id;
+    named.removeIf([](const auto& extension) { return extension.ID.isEmpty(); });
+    return named;
 }
 
 Game::IAPStoreService::Lines StoreProducts::CurrentlyAvailableBundles()
 {
-    takeBalance();
     Lines available;
     // Android's ids are the same in small letters.
     const auto is = [](const QString& id, QLatin1String label) { return !id.compare(label, Qt::CaseInsensitive); };
@@ -75,8 +77,8 @@ Game::IAPStoreService::Lines StoreProducts::CurrentlyAvailableBundles()
                 available.append({entry.ID, InAppProductData{entry, *product, badge}});
         }
     };
-    add(bundles, "bundles");
-    add(rentExtensions, "rent extensions");
+    add(bundles(), "bundles");
+    add(rentExtensions(), "rent extensions");
     return available;
 }
 

@@ -15,11 +15,11 @@ public:
     Engine::Task<bool> Purchase(QString productId) override { return buy(productId); }
 
 private:
-    void takeBalance();
+    // Of the newest balance that was read, by whichever call.
+    std::optional<QList<Core::BundleConfig>> bundles() const;
+    std::optional<QList<Core::RentExtensionConfig>> rentExtensions() const;
 
     Core::IConfigsService* configService = nullptr;
-    std::optional<QList<Core::BundleConfig>> bundles;
-    std::optional<QList<Core::RentExtensionConfig>> rentExtensions;
 };
 
 }  // namespace Bank

@@ -24,7 +24,9 @@ qint64 readTime(const QString& folder, const QString& which)
 
 void writeTime(const QString& folder, const QString& which)
 {
-    const QString error = writeFileNow(folder + u'/' + which, QByteArray::number(Clock::instance().utcTicks()));
+    // A time that is lost costs a download; the game must not stand still for it.
+    const QString error = writeFileNow(folder + u'/' + which, QByteArray::number(Clock::instance().utcTicks()),
+                                       FileAccess::Default, FileCare::Losable);
     if (!error.isEmpty())
         qWarning("Bundle cache: %s", qUtf8Printable(error));
 }

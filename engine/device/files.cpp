@@ -41,7 +41,7 @@ FileContent readFileNow(const QString& path)
     return content;
 }
 
-QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess access)
+QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess access, FileCare care)
 {
     if (!isDiskWritable)
         return QStringLiteral("The disk takes nothing");
@@ -54,7 +54,7 @@ QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess ac
     bool written = open && file.write(bytes) == bytes.size() && file.flush();
 #ifdef Q_OS_UNIX
     // Or a lost power supply could leave the new name with no content.
-    written = written && ::fsync(file.handle()) == 0;
+    written = written && (care == FileCare::Losable || ::fsync(file.handle()) == 0);
 #endif
     QString error = written ? QString() : file.errorString();
     file.close();

@@ -14,11 +14,14 @@ struct FileContent {
 };
 
 enum class FileAccess { Default, OwnerOnly };
+// Losable: the write doesn't wait for the disk, and after a power failure the file may be empty.
+enum class FileCare { Lasting, Losable };
 
 // Whole files only. A write stands beside the old file until it is complete and then takes its place, so a reader finds
 // the old content or the new one, never a part. Missing folders are made. What is answered is the error, or nothing.
 FileContent readFileNow(const QString& path);
-QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess access = FileAccess::Default);
+QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess access = FileAccess::Default,
+                     FileCare care = FileCare::Lasting);
 
 // Off: every write fails, as on a full or read-only disk. For tests and scripts.
 void setDiskWritable(bool writable);

@@ -13,6 +13,9 @@ namespace Engine {
 namespace {
 
 constexpr int MAXIMUM_REDIRECTS = 10;
+// A limit that comes due so late finds a program that the system had stopped.
+constexpr std::chrono::seconds STOPPED{1};
+constexpr double SECONDS_TO_READ = 0.5;
 
 bool isSameName(const QByteArray& a, const QByteArray& b) { return a.compare(b, Qt::CaseInsensitive) == 0; }
 
@@ -91,6 +94,18 @@ struct WebRequests::Private {
             });
         }
         return *thread;
+    }
+
+    // After a stop of the whole program what has arrived meanwhile is read first.
+    void limit(Id id, double seconds)
+    {
+        const auto due = Clock::instance().steady() + std::chrono::duration<double>(seconds);
+        exchanges.at(id).timeOut = MainLoop::instance().after(seconds, [this, id, due] {
+            if (Clock::instance().steady() - due > STOPPED)
+                limit(id, SECONDS_TO_READ);
+            else
+                fail(id, WebFailure::TimedOut, QStringLiteral("Request timeout"));
+        });
     }
 
     // Ends it in the next frame, and the transfer at once.
@@ -229,11 +244,8 @@ Task<WebAnswer> WebRequests::send(WebRequest request)
         return task;
     }
     exchange.cancelled = token.onCancel(abort);
-    if (exchange.request.timeoutSeconds > 0) {
-        exchange.timeOut = MainLoop::instance().after(exchange.request.timeoutSeconds, [this, id] {
-            d->fail(id, WebFailure::TimedOut, QStringLiteral("Request timeout"));
-        });
-    }
+    if (exchange.request.timeoutSeconds > 0)
+        d->limit(id, exchange.request.timeoutSeconds);
     d->transmit(id);
     return task;
 }

@@ -10,6 +10,8 @@
 #include <QProcess>
 #include <QTemporaryDir>
 
+#include <atomic>
+
 using namespace Engine;
 using TestSupport::TinyServer;
 
@@ -124,6 +126,29 @@ TEST_F(WebRequestTest, TimeOutCountsOnTheClockThatTheFramesFollow)
     pass(0.6);
     ASSERT_TRUE(task.isDone());
     EXPECT_EQ(task.result().failure, WebFailure::TimedOut);
+}
+
+TEST_F(WebRequestTest, AfterAStopOfTheProgramAnAnswerThatIsThereComesBeforeTheTimeOut)
+{
+    std::atomic<bool> isAwake = false;
+    TinyServer server([&](const QByteArray& request) -> std::optional<QByteArray> {
+        if (request.contains("/silent"))
+            return std::nullopt;
+        isAwake.wait(false);
+        return TinyServer::ok("booked");
+    });
+    useBackend({server.address()});
+    const Task<WebAnswer> booked = send({.method = "POST", .address = server.address(), .timeoutSeconds = 10});
+    const Task<WebAnswer> silent = send({.address = server.address("/silent"), .timeoutSeconds = 10});
+    WebRequests::instance().releaseTime(true);
+    frame(60);
+    isAwake = true;
+    isAwake.notify_all();
+    EXPECT_EQ(settled(booked).body, "booked");
+    EXPECT_FALSE(silent.isDone());
+    pass(1);
+    ASSERT_TRUE(silent.isDone());
+    EXPECT_EQ(silent.result().failure, WebFailure::TimedOut);
 }
 
 TEST_F(WebRequestTest, TokenEndsARequestByTheNextFrame)

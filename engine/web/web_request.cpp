@@ -202,7 +202,13 @@ struct WebRequests::Private {
             return;
         }
         WebRequest& request = exchange.request;
-        const QUrl target = QUrl::fromEncoded(request.address).resolved(QUrl::fromEncoded(location));
+        const QUrl asked = QUrl::fromEncoded(request.address);
+        QUrl target = asked.resolved(QUrl::fromEncoded(location));
+        // A server doesn't know of the https that a balancer before it ends.
+        if (asked.scheme() == u"https" && target.scheme() == u"http" && target.host() == asked.host()) {
+            target.setScheme(asked.scheme());
+            target.setPort(asked.port());
+        }
         request.address = target.toEncoded(QUrl::RemoveFragment);
         // As browsers do: the answer to a change lies elsewhere and is fetched; 307 and 308 repeat the change itself.
         if (status == 303 || (status < 303 && request.method == "POST")) {

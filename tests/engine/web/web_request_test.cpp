@@ -296,8 +296,17 @@ TEST_F(WebRequestTest, ACertificateCountsOnlyWhenATrustedAuthorityVouchesForIt)
                              "-addext subjectAltName=DNS:localhost -keyout %1 -out %2")
                   .arg(key, certificate));
     ASSERT_TRUE(make.waitForFinished());
+    // Whole answers, which the server sends as they are.
+    const auto write = [&](const char* name, const QByteArray& answer) {
+        QFile file(folder.filePath(QLatin1String(name)));
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly) && file.write(answer) == answer.size());
+    };
+    write("end", TinyServer::ok("here"));
+    write("balanced", TinyServer::ok("", "302 Go", "Location: http://localhost/end\r\n"));
+    write("away", TinyServer::ok("", "302 Go", "Location: http://example.com/end\r\n"));
     QProcess server;
-    run(server, QStringLiteral("s_server -accept 127.0.0.1:0 -www -key %1 -cert %2").arg(key, certificate));
+    server.setWorkingDirectory(folder.path());
+    run(server, QStringLiteral("s_server -accept 127.0.0.1:0 -HTTP -key %1 -cert %2").arg(key, certificate));
     QByteArray printed;
     while (!printed.contains("ACCEPT") || !printed.endsWith('\n')) {
         ASSERT_TRUE(server.waitForReadyRead()) << printed.toStdString();
@@ -311,8 +320,17 @@ TEST_F(WebRequestTest, ACertificateCountsOnlyWhenATrustedAuthorityVouchesForIt)
     QFile authority(certificate);
     ASSERT_TRUE(authority.open(QIODevice::ReadOnly));
     WebRequests::instance().trust(authority.readAll());
-    const WebAnswer trusted = settled(send({.address = "https://localhost:" + port + "/"}));
+    const auto get = [&](const char* target) {
+        return settled(send({.address = "https://localhost:" + port + target}));
+    };
+    const WebAnswer trusted = get("/end");
     EXPECT_EQ(trusted.status, 200) << trusted.failureText.toStdString();
+
+    // The server behind a balancer that ends https knows only http.
+    const WebAnswer balanced = get("/balanced");
+    EXPECT_EQ(balanced.body, "here") << balanced.failureText.toStdString();
+    EXPECT_EQ(balanced.address, "https://localhost:" + port + "/end");
+    EXPECT_EQ(get("/away").failure, WebFailure::Refused);
     WebRequests::instance().trust({});
     server.kill();
     server.waitForFinished();

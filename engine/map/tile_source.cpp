@@ -14,6 +14,14 @@ Task<> fetchTile(QByteArray address, TileSource::Receiver receiver)
         {.address = address, .maximumSize = LargestTile, .timeoutSeconds = TimeoutSeconds});
     const bool found = answer.isAnswer() && answer.status == 200;
     const bool missing = answer.isAnswer() && (answer.status == 204 || answer.status == 404 || answer.status == 410);
+    const bool failed = !found && !missing;
+    // Tiles are asked for again and again: only the first failure in a row says why. The address may hold a key.
+    static bool isTold = false;
+    if (failed && !isTold) {
+        const QString reason = answer.isAnswer() ? QStringLiteral("status %1").arg(answer.status) : answer.failureText;
+        qInfo("No map tiles from %s: %s", qUtf8Printable(QUrl::fromEncoded(address).host()), qUtf8Printable(reason));
+    }
+    isTold = failed;
     receiver({found ? TileAnswer::Found : missing ? TileAnswer::Missing : TileAnswer::Failed, answer.body});
 }
 

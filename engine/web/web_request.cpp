@@ -144,7 +144,9 @@ struct WebRequests::Private {
         WebRequest& request = exchange.request;
         const auto origin = WebOrigin::of(request.address);
         if (!origin || !rules.mayFetch(*origin)) {
-            fail(id, WebFailure::Refused, QStringLiteral("Addresses like this are not fetched"));
+            const QByteArray like = origin ? origin->scheme + "://" + origin->host : "this";
+            const QByteArray fetched = "only https without a user name, or http on a loopback that holds the backend";
+            fail(id, WebFailure::Refused, QString::fromUtf8("Addresses like " + like + " are not fetched: " + fetched));
             return;
         }
         if (exchange.redirects == 0)

@@ -153,8 +153,10 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(HttpRe
     if (request->CancellationToken.isCancelled())
         co_return Attempt{std::make_shared<AbortedHttpResponse>(message.Uri), false};
     const bool isRepeated = mayRepeat(message.Method, answer);
-    if (!answer.isAnswer())
+    if (!answer.isAnswer()) {
+        Engine::Log::info("No answer from {0} ({1})", withoutSecrets(message.Uri), answer.failureText);
         co_return Attempt{std::make_shared<NetworkErrorHttpResponse>(answer.failureText, message.Uri), isRepeated};
+    }
 
     const Exchange exchange{rawOf(answer, message), answer.body};
     // Nobody knows either what became of a change that a gateway refuses.

@@ -118,6 +118,7 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
     const auto change = connection.CreatePost<>(QStringLiteral("http://127.0.0.1:1/x"), std::nullopt, {});
     EXPECT_TRUE(send(change)->IsNetworkError);
     EXPECT_EQ(stream, QStringList({"0", "0", "0", "0", "0 id"}));
+    EXPECT_EQ(TestSupport::logLines().filter(QStringLiteral("No answer from http://127.0.0.1:1/x (Fail")).size(), 5);
 }
 
 TEST_F(ConnectionTest, WhatHasFailedAllAttemptsHasOneAtATimeUntilItIsAnswered)

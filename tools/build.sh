@@ -2,6 +2,7 @@
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd -P)
 cores=${JOBS:-$(nproc)}
+mkdir -p "$root/build"
 
 # Where the system has none, Qt would say so in every line.
 if [ -z "$XDG_RUNTIME_DIR" ]; then
@@ -43,7 +44,7 @@ install_packages() {
     local wanted missing as_root=()
     wanted=$(grep -v -e '^#' -e '^$' "$root/tools/packages.txt" | sort -u)
     missing=$(comm -23 <(printf '%s\n' "$wanted") \
-        <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u))
+        <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' 2>/dev/null | sed -n 's/^.i *//p' | sort -u))
     [ -z "$missing" ] && return
     if [ "$(id -u)" != 0 ]; then
         command -v sudo >/dev/null || { say "Become root or install sudo. These packages are missing:" $missing; return 1; }
@@ -54,8 +55,10 @@ install_packages() {
         step "Installing $(wc -w <<<"$missing") packages" "${apt[@]}" install -y --no-install-recommends $missing
 }
 
-# build_targets FOLDER TARGETS -- CMAKE OPTIONS: builds below build/ with all cores, or with JOBS of them.
+# build_targets FOLDER TARGETS -- CMAKE OPTIONS: builds below build/ with all cores, or with JOBS of them. One at a time in
+# a folder: the lock ends with the function.
 build_targets() {
+    flock -n 9 || { say "Another build is under way here. Waiting for it ..."; flock 9; }
     local folder=$root/build/$1 targets=()
     shift
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
@@ -66,5 +69,10 @@ build_targets() {
         step Configuring cmake -G Ninja -S "$root" -B "$folder" -DCMAKE_C_COMPILER=clang-16 \
             -DCMAKE_CXX_COMPILER=clang++-16 "$@" || return
     fi
+    # New headers of the system bear their maker's date, which ninja takes for old.
+    local headers=(/usr/include "$(clang-16 -print-resource-dir)") made
+    for made in "$folder"/CMakeFiles/*/*.pch; do
+        [ -f "$made" ] && [ -n "$(find "${headers[@]}" -type f -cnewer "$made" -print -quit)" ] && rm "$made"
+    done
     step Building ninja -C "$folder" -j "$cores" -k 8 "${targets[@]}"
-}
+} 9>"$root/build/$1.lock"

@@ -48,7 +48,7 @@ Checkout::Checkout(Catalogue& catalogue) : catalogue(catalogue)
             if (touch.what != Core::BackendCalls::EVERYTHING)
                 return;
             deliverSoon();
-            if (!isPending.value())
+            if (!isPending.value() && Game::InAppPurchaseListener::IsInitialized())
                 Resume();
         })
         .until(this);

@@ -118,7 +118,8 @@ void UserRegistered(const Game::UserInfo& user, SignInProvider provider)
 
 bool isUnknownPlayer(const Server::IHttpResponse& response)
 {
-    return response.StatusCode() == 401 || response.StatusCode() == 404;
+    const int status = response.StatusCode();
+    return status == 401 || status == 403 || status == 404;
 }
 
 // A gateway may refuse a single call while a service is replaced. Whom the backend does not deny in time is known.
@@ -128,7 +129,7 @@ Engine::Task<bool> isForgotten(Engine::CancellationToken token)
                                                     PROFILE_PATIENCE_SECONDS, token);
     if (!profile)
         co_return false;
-    co_return profile->StatusCode() == 401 || (profile->StatusCode() == 404 && Server::isRefusal(profile->Error));
+    co_return profile->StatusCode() == 401 || (isUnknownPlayer(*profile) && Server::isRefusal(profile->Error));
 }
 
 // A refused token alone deletes nothing: whoever has not asked for his deletion is asked now.

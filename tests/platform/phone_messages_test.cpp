@@ -71,11 +71,11 @@ TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
         pass(1);
         return requests(QStringLiteral("PUSH_NOTIFICATION_URL"));
     };
-    const auto sentByRunWith = [this](const char* token) {
+    const auto sentByRun = [this](QString token = Core::PushMessages::Token().value()) {
         Account::ProviderController::Destroy();
         Core::GameSession::Reset();
         UI::CloudMessages::Reset();
-        Platform::PushSdk::Instance().ChangeToken(QString::fromLatin1(token));
+        Platform::PushSdk::Instance().ChangeToken(token);
         Core::GameSession::Initialize();
         Core::GameSession::SetHeaders(Core::GameSession::GetPlayerInfo(Core::SettingsService()));
         startWithSignIn();
@@ -85,9 +85,10 @@ TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
     };
     const QStringList registered("POST /register");
     signIn();
-    EXPECT_EQ(sentByRunWith("first"), registered);
-    EXPECT_EQ(sentByRunWith("first"), QStringList());
-    EXPECT_EQ(sentByRunWith("second"), registered) << "the phone has changed it meanwhile";
+    EXPECT_EQ(sentByRun(QStringLiteral("another player's")), registered);
+    EXPECT_NE(Core::PushMessages::Token().value(), QStringLiteral("another player's"));
+    EXPECT_EQ(sentByRun(), QStringList());
+    EXPECT_EQ(sentByRun(QStringLiteral("second")), registered) << "the phone has changed it meanwhile";
     EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(false)), QStringList("DELETE /unregister"));
     EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(true)), registered);
     // What the backend has not heard is told in the next run.
@@ -96,13 +97,13 @@ TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
     TestSupport::expectLog(QStringLiteral("The backend was not told of this device"));
     sentBy(UI::CloudMessages::TurnNotifications(false));
     backend.command("ok");
-    EXPECT_EQ(sentByRunWith("second"), QStringList("DELETE /unregister"));
-    EXPECT_EQ(sentByRunWith("second"), QStringList());
+    EXPECT_EQ(sentByRun(), QStringList("DELETE /unregister"));
+    EXPECT_EQ(sentByRun(), QStringList());
     EXPECT_EQ(sentBy(UI::CloudMessages::TurnNotifications(true)), registered);
     // A device that it doesn't know is as good as removed.
     backend.command("fail PUSH_NOTIFICATION_URL 404 NOT_REGISTERED times 1");
     sentBy(UI::CloudMessages::TurnNotifications(false));
-    EXPECT_EQ(sentByRunWith("second"), QStringList());
+    EXPECT_EQ(sentByRun(), QStringList());
 }
 
 TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)

@@ -20,8 +20,13 @@ Engine::Task<bool> followWish()
 {
     const bool isOn = isWanted();
     Platform::PushSdk& phone = Platform::PushSdk::Instance();
+    // Messages for a player who has signed out still go to the token that he has left.
+    const bool isLeft = SettingsKey::REGISTERED_PUSH_TOKEN.GetValue(QString()).isEmpty();
     try {
-        co_await (isOn ? phone.GetToken() : phone.DeleteToken());
+        if (!isOn || isLeft)
+            co_await phone.DeleteToken();
+        if (isOn)
+            co_await phone.GetToken();
     } catch (const Engine::Error& error) {
         Log::info("Notifications: {0}", error);
         co_return false;

@@ -294,11 +294,11 @@ function(project_link_plugins target libs)
     endwhile()
 endfunction()
 
-# What the sanitizers are told when tests run. With their own larger figures for what was freed last and for the length of
-# traces, a script takes a quarter longer.
-set(project_test_environment "QT_LOGGING_RULES=qt.*=false"
+# Tests read the game's English texts, whatever the system speaks. The rest is for the sanitizers: with their own larger
+# figures for what was freed last and for the length of traces, a script takes a quarter longer.
+set(project_test_environment "LC_ALL=C.UTF-8" "LANGUAGE=" "QT_LOGGING_RULES=qt.*=false"
     "ASAN_OPTIONS=detect_leaks=1:abort_on_error=0:quarantine_size_mb=32:malloc_context_size=10"
-    "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/tests/support/leaks.txt:print_suppressions=0"
+    "LSAN_OPTIONS=suppressions='${CMAKE_SOURCE_DIR}/tests/support/leaks.txt':print_suppressions=0"
     "UBSAN_OPTIONS=print_stacktrace=1")
 
 # project_test(NAME [DIR folder] LIBS ... [DISPLAY]): one GoogleTest program of all sources below DIR.

@@ -50,6 +50,9 @@ void ClientProcess::Start()
     environment.insert("QT_ENABLE_HIGHDPI_SCALING", "0");
     environment.insert("QT_SCALE_FACTOR", QString::number(pixelRatio(m_options)));
     environment.insert("QT_MESSAGE_PATTERN", "%{type}: %{message}");
+    // What the device speaks is an option of the script.
+    environment.insert("LC_ALL", "C.UTF-8");
+    environment.insert("LANGUAGE", "");
     // Runs go side by side; threads of the software renderer would only wait for each other.
     environment.insert("LP_NUM_THREADS", "2");
     environment.remove("WAYLAND_DISPLAY");

@@ -253,19 +253,28 @@ TEST_F(SignInTest, AGuestIsAskedBeforeAnAccountOfItsOwnReplacesHis)
 TEST_F(SignInTest, AGuestWhoseTokenTheBackendRefusesCanSignIn)
 {
     poseAs("android");
-    const QString guest = signIn()->Content->PlayerId;
-    backend.command(QStringLiteral("set tokens {}"));
-    requests(AUTHENTICATION);
     expectRefusal();
-    const auto running =
-        Account::ProviderController::SignIn({}, SignInProvider::FACEBOOK, [] { return answered(true); });
-    const SignInResult result = resultOf(running);
-    ASSERT_TRUE(result && result->HasNoErrors());
-    EXPECT_NE(result->Content->PlayerId, guest);
-    const QStringList sent = requests(AUTHENTICATION);
-    ASSERT_EQ(sent.size(), 2);
-    EXPECT_TRUE(sent[0].startsWith(QStringLiteral("POST /firebase/migrate?")));
-    EXPECT_TRUE(sent[1].startsWith(QStringLiteral("POST /firebase/register?")));
+    const QStringList refusals[] = {
+        {"set tokens {}"},
+        {"fail PLAYER_URL 403 TOKEN_EXPIRED", "fail POST AUTHENTICATION_SVC_URL/firebase/migrate 403 TOKEN_EXPIRED"}};
+    for (const QStringList& commands : refusals) {
+        SCOPED_TRACE(commands.first().toStdString());
+        const QString guest = signIn()->Content->PlayerId;
+        for (const QString& command : commands)
+            backend.command(command);
+        requests(AUTHENTICATION);
+        const auto running =
+            Account::ProviderController::SignIn({}, SignInProvider::FACEBOOK, [] { return answered(true); });
+        const SignInResult result = resultOf(running);
+        ASSERT_TRUE(result && result->HasNoErrors());
+        EXPECT_NE(result->Content->PlayerId, guest);
+        const QStringList sent = requests(AUTHENTICATION);
+        ASSERT_EQ(sent.size(), 2);
+        EXPECT_TRUE(sent[0].startsWith(QStringLiteral("POST /firebase/migrate?")));
+        EXPECT_TRUE(sent[1].startsWith(QStringLiteral("POST /firebase/register?")));
+        backend.command(QStringLiteral("ok"));
+        settings()->DeleteCredentialKeys();
+    }
 }
 
 // A gateway answers so while a service is replaced.

@@ -22,7 +22,11 @@ QByteArray contentOf(const QString& name)
 
 Engine::Sprite drawing(const QString& folder, const QString& name)
 {
-    return Engine::Sprite(Engine::Texture::fromSvg(contentOf(folder + u'/' + name + QStringLiteral(".svg"))), name);
+    const QString file = folder + u'/' + name;
+    const QByteArray svg = contentOf(file + QStringLiteral(".svg"));
+    return Engine::Sprite(svg.isEmpty() ? Engine::Texture::fromEncoded(contentOf(file + QStringLiteral(".png")))
+                                        : Engine::Texture::fromSvg(svg),
+                          name);
 }
 
 }  // namespace

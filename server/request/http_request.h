@@ -86,6 +86,11 @@ ReadResult readJsonAnswer(const Exchange& exchange)
     Engine::JsonResult<T> content = Engine::readJson<T>(exchange.Body);
     if (content.error)
         return {nullptr, content.error->toString(), Engine::typeName<T>()};
+    // Some servers write an empty list as null.
+    if constexpr (Engine::JsonList<T>) {
+        if (!content.value && !exchange.Body.trimmed().isEmpty())
+            content.value.emplace();
+    }
     return {std::make_shared<ParsedHttpResponse<T, U>>(exchange.Raw, std::move(content.value), std::nullopt), {}, {}};
 }
 

@@ -238,6 +238,15 @@ TEST_F(ConnectionTest, AnUnreadableBodyIsAParsingErrorAndAnEmptyOneIsNone)
     const HttpResponsePtr empty = send(connection.CreateGet<Server::Configs::ServerTime>(time(), {}));
     ASSERT_TRUE(empty->HasNoErrors());
     EXPECT_FALSE(parsed<Server::Configs::ServerTime>(*empty)->Content);
+
+    using List = QList<Server::Configs::ServerTime>;
+    const auto list = [&] { return parsed<List>(*send(connection.CreateGet<List>(time(), {})))->Content; };
+    EXPECT_FALSE(list());
+    answerWith("null");
+    EXPECT_EQ(list().value_or(List(1)).size(), 0) << "some servers write an empty list so";
+    EXPECT_FALSE(
+        parsed<Server::Configs::ServerTime>(*send(connection.CreateGet<Server::Configs::ServerTime>(time(), {})))
+            ->Content);
 }
 
 TEST_F(ConnectionTest, ADownloadBeyondItsLimitIsStopped)

@@ -38,6 +38,8 @@ void FinishRegistrationProfilePlayerInfo::Set(const Game::Profile::PlayerProfile
     profile = playerProfile;
     editPlayer->Unlock(profile.IsGuest);
     customizeAvatar->Unlock(profile.IsGuest);
+    if (editPlayer->IsExpanded())
+        form->Follow(shownName(), shownCountry());
     showPreview();
 }
 
@@ -47,10 +49,12 @@ void FinishRegistrationProfilePlayerInfo::onPlayerDataToggled(bool isOpen)
         form->Set(shownName(), shownCountry());
         return;
     }
-    // The section can be left past its button; a refused name must not get through that way.
-    if (form->IsNameAccepted.value())
+    // The section can be left past its button; a refused name must not get through that way. What he has not touched
+    // may have been chosen on another phone.
+    if (form->IsNameAccepted.value() && form->IsNameChanged())
         chosenName = form->Name();
-    chosenCountry = form->CountryCode();
+    if (form->IsCountryChanged())
+        chosenCountry = form->CountryCode();
     if (isLive())
         showPreview();
 }

@@ -24,9 +24,8 @@ StarterPackConfig ToStarterPack(const Server::StarterPackConfig& config)
         if (later)
             amount = later;
     };
-    StarterPackConfig pack{config.Id, std::nullopt};
+    Game::StarterPackReward reward;
     for (const Server::StarterPackReward& part : config.Rewards.value_or(QList<Server::StarterPackReward>())) {
-        auto& reward = pack.Reward ? *pack.Reward : pack.Reward.emplace();
         overwrite(reward.Coin, part.Coin);
         overwrite(reward.Cash, part.Cash);
         overwrite(reward.SkillLevels, part.Levels);
@@ -34,7 +33,10 @@ StarterPackConfig ToStarterPack(const Server::StarterPackConfig& config)
         if (!part.SkillName.isEmpty())
             reward.SkillNames.append(part.SkillName);
     }
-    return pack;
+    // A pack may hold only kinds of rewards that this version doesn't know.
+    const bool hasSkills = reward.SkillLevels && !reward.SkillNames.isEmpty();
+    const bool isKnown = reward.Coin || reward.Cash || reward.AllSKillByLevels || hasSkills;
+    return {config.Id, isKnown ? std::optional(reward) : std::nullopt};
 }
 
 std::optional<QList<StarterPackConfig>> ToStarterPacks(const std::optional<QList<Server::StarterPackConfig>>& configs)

@@ -266,13 +266,16 @@ TEST_F(CatalogueTest, StarterPacksFoldTheirRewardsAndAreOfferedUntilTheirEndOrAP
     answer(
         "GET", "STARTER_PACK_URL", "/config",
         R"([{"id":"a","rewards":[{"coin":500,"skillName":""},{"cash":100000},{"skillName":"x"},{"skillName":"y","coin":700}]},
-              {"id":"b","rewards":[]}])");
+              {"id":"b","rewards":[]}, {"id":"c","rewards":[{"pet":3},{"skillName":"x"}]},
+              {"id":"d","rewards":[{"pet":3},{"coin":250}]}])");
     const auto configs = resultOf(packs->GetStarterPackConfigs({})).Content.value();
     EXPECT_EQ(configs[0].Reward->Coin, 700);
     EXPECT_EQ(configs[0].Reward->Cash, 100000);
     EXPECT_EQ(configs[0].Reward->SkillNames, QStringList({"x", "y"}));
     EXPECT_FALSE(configs[0].Reward->AllSKillByLevels);
     EXPECT_FALSE(configs[1].Reward);
+    EXPECT_FALSE(configs[2].Reward) << "of a later version";
+    EXPECT_EQ(configs[3].Reward->Coin, 250);
 
     const Engine::DateTime noon(2024, 5, 1, 12, 0, 0, Engine::DateKind::Utc);
     const std::pair<const char*, bool> states[] = {

@@ -64,6 +64,10 @@ void ChestRewardCard::showFace()
 {
     InfoCard::SetInteractable(true);
     highlightImage->setActive(true);
+    if (!Card) {
+        loader->LoadSprite(Game::CardPictures::asset(Game::CardPictures::COVERED));
+        return;
+    }
     showInfo();
     const Game::CardLocale expiration = Card->GetFront().Expiration;
     timerBox->setActive(expiration.IsActive);

@@ -21,7 +21,7 @@ public:
     void Initialize(const QString& id) { ID = id; }
     void SetInteractable(bool interactable) override;
     void FlipBack();
-    // Turns over to Card.
+    // Turns over to Card; without one it stays covered.
     void FlipFront();
     Engine::Task<> Collect();
 

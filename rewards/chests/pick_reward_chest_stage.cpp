@@ -58,13 +58,13 @@ Game::RewardPtr rewardOf(const Server::Chests::Reward& told)
     return nullptr;
 }
 
-// A reward that was granted although its answer was lost.
-Game::CardPtr claimedCard(const Game::Chest& chest, const QString& id)
+// A reward that was granted although its answer was lost. Null for a kind that this version doesn't know.
+std::optional<Game::CardPtr> claimedCard(const Game::Chest& chest, const QString& id)
 {
     const QList<ClaimedReward> claims = chest.ClaimedRewards.value_or(QList<ClaimedReward>());
     const auto claim = std::ranges::find(claims, id, &ClaimedReward::Id);
     if (claim == claims.end() || !claim->Reward)
-        return nullptr;
+        return std::nullopt;
     const Game::RewardPtr reward = rewardOf(*claim->Reward);
     return reward ? CardFactory::CreateRewardCard(id, *reward) : nullptr;
 }
@@ -238,8 +238,8 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card, bool wasRefu
     if (priceType == ClaimCost::AD_PRICE && !isHidden && !wasRefused)
         service<Game::IVideoRewardsService>()->Use(cardOf(payload.Id));
     // One that was refused has been picked on another phone.
-    if (const auto reward = isHidden || wasRefused ? nullptr : claimedCard(*CurrentChest, card->ID))
-        co_return turnOver(card, reward);
+    if (const auto reward = isHidden || wasRefused ? std::nullopt : claimedCard(*CurrentChest, card->ID))
+        co_return turnOver(card, *reward);
     state = State::Waiting;
     if (!isHidden) {
         std::erase(activeRewards, card);

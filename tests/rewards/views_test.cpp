@@ -146,6 +146,19 @@ TEST_F(ChestPicking, ACardWhoseAnswerWasLostIsNotOfferedAgain)
     EXPECT_TRUE(stage->buttonsParent->isLive());
 }
 
+TEST_F(ChestPicking, ACardOfAnUnknownKindStaysCoveredAndIsKept)
+{
+    order(R"(set player/chestClaims [{"id":"reward-0","type":"pet","value":3}])");
+    answer("POST", "CHESTS_URL", "/multi/{chestId}", R"({"type":"pet","value":3})");
+    TestSupport::expectLog("Collect chest content is null!");
+    press(firstCard(), 1.1);
+    const auto* const card = stage->claimStage->claimRewardSpot->getBelow<Rewards::ChestRewardCard>();
+    ASSERT_TRUE(card);
+    EXPECT_EQ(shown(card->loader), "card_random_reverse");
+    press(stage->claimStage->claimButton, 5);
+    EXPECT_EQ(stage->PickedCards->size(), 1u);
+}
+
 TEST_F(ChestPicking, TooFewCoinsLeadToTheBankAndPayingKeepsThePrompt)
 {
     pickAndClaim();
@@ -479,6 +492,20 @@ TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
     EXPECT_EQ(summary->cardsContainer->childObjects().size(), 9u);
     EXPECT_FALSE(summary->purchaseSection->isLive());
     EXPECT_EQ(countEvents("premium_lootbox_open"), 2);
+}
+
+TEST_F(LootboxViews, APrizeOfAnUnknownKindIsACoveredCard)
+{
+    const auto popup = deliver({{}});
+    pass(1);
+    tapAt({540, 1000});
+    pass(2);
+    EXPECT_EQ(popup->lootboxStepShowChest->getAllBelow<Rewards::ChestRewardCard>().size(), 1u);
+    tapAt({540, 1700});
+    pass(3);
+    EXPECT_THAT(picturesOf(popup->lootboxStepRewardsCollection), ElementsAre("card_random_reverse"));
+    press(popup->lootboxStepRewardsCollection->claimRewardButton, 1);
+    EXPECT_THAT(picturesOf(popup->lootboxStepRewardsSummary), ElementsAre("card_random_reverse"));
 }
 
 TEST_F(LootboxViews, CertificatesComeOneAfterAnother)

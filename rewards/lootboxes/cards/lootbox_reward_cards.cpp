@@ -69,6 +69,8 @@ void LootboxRewardCard::InitShares(qint32 shares)
     bottomText->SetKey(QStringLiteral("lootbox_won_shares"));
 }
 
+void LootboxRewardCard::InitCovered() { fill(Game::CardPictures::COVERED, {}, {}); }
+
 void LootboxRewardCard::fill(const QString& sprite, const QString& topTextValue, const QString& bottomTextValue)
 {
     if (const auto asset = Game::CardPictures::asset(sprite); !cardImage->LoadSprite(asset))
@@ -142,6 +144,11 @@ std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Game::Lootboxes
                 *venue, record);
         else
             addShares(chest.PremiumVenue->Shares);
+    }
+    if (cards.empty()) {
+        auto* const card = scene.copy<LootboxRewardCard>(lootboxRewardCard, container);
+        card->InitCovered();
+        cards.push_back(card);
     }
     return cards;
 }

@@ -29,6 +29,8 @@ public:
     void Init(const Game::Lootboxes::SharePrintingReward& reward);
     // Of a venue that has not loaded.
     void InitShares(qint32 shares);
+    // Of a kind that this version doesn't know.
+    void InitCovered();
 
 private:
     void fill(const QString& sprite, const QString& topTextValue, const QString& bottomTextValue);

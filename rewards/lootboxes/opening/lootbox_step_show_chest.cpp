@@ -87,8 +87,9 @@ void LootboxStepShowChest::waitForCollect()
 {
     bottomText->SetKey(QStringLiteral("lootbox_reward_tap_to_collect"));
     lootboxPickRewardCardSection->setActive(true);
-    motion = lootboxPickRewardCardSection->ShowCards(lootboxRewardPopUp->ChestsToOpen.first().Amount(),
-                                                     [this] { collect(); });
+    // What this version doesn't know is a covered card.
+    const int cards = std::max(1, lootboxRewardPopUp->ChestsToOpen.first().Amount());
+    motion = lootboxPickRewardCardSection->ShowCards(cards, [this] { collect(); });
     motion.onComplete([this] { waitForTap(&LootboxStepShowChest::collect); });
 }
 

@@ -5,9 +5,10 @@
 
 namespace Bank {
 
-void OfferItem::Initialize(const Offer& offer, const Platform::Product& product)
+bool OfferItem::Initialize(const Offer& offer, const Platform::Product& product)
 {
-    SetupRewards(offer);
+    if (!SetupRewards(offer))
+        return false;
     SetupImages(offer);
 
     auto* const shop = Game::InAppPurchaseListener::GetService<IAPPersonalizedOffersService>();
@@ -20,6 +21,7 @@ void OfferItem::Initialize(const Offer& offer, const Platform::Product& product)
             timerText->SetNamedStyle(UI::TextStyle::NumberNegative);
     };
     timer.Start(this, offer.EndDate, {.label = timerText, .onTick = warnOfTheEnd, .atZero = [this] { OnExpired(); }});
+    return true;
 }
 
 }  // namespace Bank

@@ -15,8 +15,8 @@ class OfferItem : public Bank::OfferTemplate {
 
 public:
     using OfferTemplate::OfferTemplate;
-    // While it is shown.
-    void Initialize(const Offer& offer, const Platform::Product& product);
+    // While it is shown. False when it cannot tell what the offer holds.
+    bool Initialize(const Offer& offer, const Platform::Product& product);
 
     Engine::Event<> OnExpired;
 

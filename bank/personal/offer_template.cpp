@@ -10,7 +10,7 @@
 
 namespace Bank {
 
-void OfferRewardSlot::SetupRewardSlot(const Offer& offer)
+bool OfferRewardSlot::SetupRewardSlot(const Offer& offer)
 {
     const QString code = QString::fromLatin1(QMetaEnum::fromType<RewardSlotReward>().valueToKey(Reward)).toLower();
     const bool isCurrency = Reward == Coins || Reward == Cash;
@@ -18,7 +18,8 @@ void OfferRewardSlot::SetupRewardSlot(const Offer& offer)
     const auto reward = std::ranges::find_if(
         offer.Rewards, [&](const auto& one) { return one.SlotId == ID && one.SlotType == type && one.Code == code; });
     if (reward == offer.Rewards.end()) {
-        return Engine::Log::error("Cannot find offer reward with slot id: {0}, type: {1}, reward: {2}", ID, type, code);
+        Engine::Log::error("Cannot find offer reward with slot id: {0}, type: {1}, reward: {2}", ID, type, code);
+        return false;
     }
 
     if (isCurrency)
@@ -26,6 +27,7 @@ void OfferRewardSlot::SetupRewardSlot(const Offer& offer)
                 + UI::Amounts::grouped(reward->Quantity));
     else
         setText(QStringLiteral("+%1 %2").arg(reward->Quantity).arg(UI::skillName(code)));
+    return true;
 }
 
 void BlueprintImagePlacement::SetupImage(const Offer& offer)
@@ -39,13 +41,12 @@ void BlueprintImagePlacement::SetupImage(const Offer& offer)
         artwork->LoadSprite(QStringLiteral("assets_cards"), QStringLiteral("assets_cards"), image->Value);
 }
 
-void OfferTemplate::SetupRewards(const Offer& offer)
+bool OfferTemplate::SetupRewards(const Offer& offer)
 {
     const std::vector<OfferRewardSlot*> rewardSlots = getAllBelow<OfferRewardSlot>();
     if (rewardSlots.empty())
         Engine::Log::info("{0} has no reward slots", name());
-    for (OfferRewardSlot* slot : rewardSlots)
-        slot->SetupRewardSlot(offer);
+    return std::ranges::all_of(rewardSlots, [&](OfferRewardSlot* slot) { return slot->SetupRewardSlot(offer); });
 }
 
 void OfferTemplate::SetupImages(const Offer& offer)

@@ -27,8 +27,8 @@ public:
     Q_ENUM(RewardSlotReward)
 
     using ExtendedText::ExtendedText;
-    // An offer without that reward in that slot leaves the label as it is.
-    void SetupRewardSlot(const Offer& offer);
+    // Whether the offer has that reward in that slot; else the label stays as it is.
+    bool SetupRewardSlot(const Offer& offer);
 
     QString ID;
     RewardSlotReward Reward = Coins;
@@ -56,7 +56,8 @@ class OfferTemplate : public Engine::Behaviour {
 
 public:
     using Behaviour::Behaviour;
-    void SetupRewards(const Offer& offer);
+    // Whether each slot has its reward.
+    bool SetupRewards(const Offer& offer);
     void SetupImages(const Offer& offer);
 };
 

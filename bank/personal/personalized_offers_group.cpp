@@ -85,7 +85,9 @@ void PersonalizedOffersGroup::spawnOffer(const Offer& offer)
         return;
     item->setObjectName(offer.BlueprintCode);
     item->OnExpired.add([this, item] { onItemExpired(item); });
-    item->Initialize(offer, *product);
+    // Nobody is asked to pay without knowing for what.
+    if (!item->Initialize(offer, *product))
+        item->destroy();
 }
 
 // The next ones may have begun.

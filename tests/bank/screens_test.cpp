@@ -1,6 +1,7 @@
 #include "bank/coins/bank_popup.h"
 #include "bank/flyout/bank_flyout.h"
 #include "bank/free/coins_for_ads_content.h"
+#include "bank/personal/offer_template.h"
 #include "bank/refill/cash_refill_content.h"
 #include "bank/starter/starter_pack_popup.h"
 #include "core/config/remote/remote_config_defaults.h"
@@ -180,6 +181,21 @@ TEST_F(BankScreens, OffersAndStarterPacksVanishAtTheirEnd)
     frame(86400);
     pass(1);
     EXPECT_FALSE(bank->starterPackGroup->isLive());
+}
+
+TEST_F(BankScreens, AnOfferWhoseTemplateHasNoPlaceForItsPrizeIsNotSold)
+{
+    const char* const offer = R"("%1":{"id":"%1","blueprint":{"code":"offer_single"},"endDate":"2100-01-01T00:00:00Z",
+        "pricing":{"price":{"product":"com.morveskgames.tarvenorgo.personalised1"}},
+        "rewards":[{"slotId":"slot_1","quantity":5,"slotType":{"code":"currency"},"reward":{"code":"%1"}}]})";
+    answer("GET", "PERSONALIZED_OFFERS_URL", "/nomination",
+           QString("{\"offers\":{%1,%2}}").arg(QString(offer).arg("pets"), QString(offer).arg("coins")).toUtf8());
+    TestSupport::expectLog("Cannot find offer reward with slot id");
+    navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
+    pass(1);
+    const auto offers = open<Bank::BankFlyout>()->offersGroup->getAllBelow<Bank::OfferRewardSlot>();
+    ASSERT_EQ(offers.size(), 1u);
+    EXPECT_TRUE(offers[0]->text().endsWith('5'));
 }
 
 TEST_F(BankScreens, WhatThePlayerHasScrolledToStaysWhenASectionAboveItVanishes)

@@ -2,6 +2,7 @@
 
 #include "core/session/backend_calls.h"
 #include "core/session/calling_player.h"
+#include "core/settings/settings_service.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/addresses.h"
 #include "engine/text/logging.h"
@@ -39,6 +40,16 @@ Game::AgentState stateOf(const Game::Agent::AgentLocation& record)
     return state;
 }
 
+// A state without a place, such as one of a later version, is no new player's once he was placed.
+Core::SettingsKey placementOf(const QString& player) { return {QStringLiteral("agent_placed_") + player, false}; }
+
+void notePlacement(const QString& player)
+{
+    const Core::SettingsKey placement = placementOf(player);
+    if (!player.isEmpty() && !placement.GetValue(false))
+        placement.SetValue(true);
+}
+
 bool isUnanswered(const std::optional<Server::ErrorResponse>& error)
 {
     return error && error->Subcode == Core::BackendCalls::noAnswer().Subcode;
@@ -63,7 +74,9 @@ void AgentService::HookIntoEvents(Core::ServiceRegistry& game)
     location
         .Subscribe([this](const Game::Agent::AgentLocation& record) {
             agentState = std::make_shared<const Game::AgentState>(stateOf(record));
-            if (!agentState.value()->IsPlaced())
+            if (agentState.value()->IsPlaced())
+                notePlacement(Core::BackendCalls::callingPlayer().value());
+            else
                 firstPlacement.Start([this] { return placeBeside(); });
         })
         .until(this);
@@ -92,10 +105,13 @@ Engine::Task<bool> AgentService::placeBeside()
     const Engine::CancellationSource end(this);
     const auto position = co_await Engine::firstOf(Engine::filter(gpsService->GpsResponse(), isGood), end.token());
     // Another player may have signed in meanwhile.
-    if (!location.HasValue() || agentState.value()->IsPlaced())
+    const QString player = Core::BackendCalls::callingPlayer().value();
+    if (!location.HasValue() || agentState.value()->IsPlaced() || placementOf(player).GetValue(false))
         co_return true;
     const auto destination = Core::offset((*position)->Coordinates, AGENT_INITIALIZATION_OFFSET);
     const DispatchResponse response = co_await PostDispatchAgent(destination, destination, {});
+    if (response.HasNoErrors())
+        notePlacement(player);
     co_return response.HasNoErrors();
 }
 

@@ -130,6 +130,18 @@ TEST_F(MapServices, ANewAgentIsPlacedOnceBesideTheFirstGoodPosition)
     const Coordinates placed = *agent->AgentState().value()->Location;
     EXPECT_NEAR(placed.Latitude, 48.859209321605924, 1e-12);
     EXPECT_NEAR(placed.Longitude, 2.2953743216059186, 1e-12);
+
+    // Nor is he called back by a state of a later version, which tells no place, or by one that is told late.
+    answer("GET", "AGENT_V2_URL", "/", R"({"state":"resting"})");
+    for (const char* const when : {"now", "after a restart"}) {
+        resultOf(agent->UpdateAgentState({}));
+        EXPECT_EQ(agentState(), AgentStateEnum::NotInitialized);
+        pass(10);
+        EXPECT_EQ(dispatches(), 2) << when;
+        Core::GameSession::Game.reset();
+        start();
+        agent = service<Game::IAgentService>();
+    }
 }
 
 TEST_F(MapServices, EveryChangeOfTheAgentRefreshesAlsoAfterARefusal)

@@ -5,6 +5,7 @@
 #include "core/settings/settings_service.h"
 #include "core/utils/reload_schedule.h"
 #include "engine/async/waits.h"
+#include "game/changes.h"
 #include "game/map/agent_service.h"
 #include "game/property/portfolio_service.h"
 #include "game/rewards/rewards_service.h"
@@ -249,8 +250,11 @@ Task<> VideoRewardsService::claim(OwedPtr one)
     if (!one->IsPaid)
         std::erase(owed, one);
     save();
-    if (!verdict.IsPaid)
+    if (!verdict.IsPaid) {
         UI::showFailure(verdict.Error);
+        // Another phone may have used up the day's last one.
+        Core::BackendCalls::touch(Game::Holds::Videos);
+    }
     news.publish({one->Reward, verdict.IsPaid ? VideoNews::What::Paid : VideoNews::What::Refused, verdict.Coins});
 }
 

@@ -129,6 +129,12 @@ TEST_F(VideoRewards, ARefusalEndsTheClaimAndFreesTheVideo)
     EXPECT_EQ(news, QList({VideoNews::What::Watched, VideoNews::What::Refused}));
     EXPECT_EQ(backend.countRequests("POST", "REWARDS_URL", "/free-coins"), 1);
     EXPECT_FALSE(videos().IsClaimed(coins));
+
+    service<Game::IRewardsService>()->CoinsAdsConfig().subscribe([](const auto&) {}).until(&owner);
+    fail("GET REWARDS_URL/free-coins/ad-reward-token");
+    watch(coins);
+    pass(1);
+    EXPECT_EQ(requests("REWARDS_URL").last(), "GET /free-coins") << "another phone may have used up the day's last one";
 }
 
 TEST_F(VideoRewards, WhatIsOwedSurvivesARestart)

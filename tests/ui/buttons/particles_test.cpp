@@ -48,17 +48,19 @@ TEST_F(ParticlesTest, EveryBurstEndsAndWhatIsCollectedFliesToItsAmount)
         const bool flies = type >= ParticleType::CashCollectedDynamic;
         const Engine::Task<> burst = controller.ExecuteParticle(
             type, flies ? std::make_shared<DynamicParticle>(begin, end) : std::make_shared<StaticParticle>(begin));
-        pass(0.4);
-        const auto* const system = Engine::Scene::instance().find<Engine::ParticleSystem>();
-        ASSERT_TRUE(system);
-        ASSERT_FALSE(system->particles().empty());
+        // Long enough for each particle to set out, whatever its life.
         double farthest = 0;
-        for (const Engine::Particle& particle : system->particles()) {
-            const QPointF place = system->toScreen(particle.position);
-            farthest = std::max(farthest, QLineF(begin, place).length());
-            if (flies) {
-                const double way = QLineF(begin, place).length() + QLineF(place, end).length();
-                EXPECT_NEAR(way, QLineF(begin, end).length(), 1) << i;
+        for (int frames = 0; frames < 48; ++frames) {
+            frame();
+            const auto* const system = Engine::Scene::instance().find<Engine::ParticleSystem>();
+            ASSERT_TRUE(system);
+            for (const Engine::Particle& particle : system->particles()) {
+                const QPointF place = system->toScreen(particle.position);
+                farthest = std::max(farthest, QLineF(begin, place).length());
+                if (flies) {
+                    const double way = QLineF(begin, place).length() + QLineF(place, end).length();
+                    EXPECT_NEAR(way, QLineF(begin, end).length(), 1) << i;
+                }
             }
         }
         EXPECT_GT(farthest, 1) << i;

@@ -254,9 +254,9 @@ TEST_F(SignInTest, AGuestWhoseTokenTheBackendRefusesCanSignIn)
 {
     poseAs("android");
     expectRefusal();
-    const QStringList refusals[] = {
-        {"set tokens {}"},
-        {"fail PLAYER_URL 403 TOKEN_EXPIRED", "fail POST AUTHENTICATION_SVC_URL/firebase/migrate 403 TOKEN_EXPIRED"}};
+    const QStringList refusals[] = {{"set tokens {}"},
+                                    {"fail PLAYER_URL/profile/completed 403 TOKEN_EXPIRED",
+                                     "fail POST AUTHENTICATION_SVC_URL/firebase/migrate 403 TOKEN_EXPIRED"}};
     for (const QStringList& commands : refusals) {
         SCOPED_TRACE(commands.first().toStdString());
         const QString guest = signIn()->Content->PlayerId;

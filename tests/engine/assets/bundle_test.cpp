@@ -1,5 +1,6 @@
 #include "engine/assets/asset_bundles.h"
 
+#include "engine/async/waits.h"
 #include "engine/device/files.h"
 #include "engine/web/web_request.h"
 #include "tests/support/folders.h"
@@ -246,6 +247,8 @@ TEST_F(BundleTest, AFailedDownloadSaysWhyAndLeavesNothing)
     frame();
     ASSERT_TRUE(aborted.isDone());
     EXPECT_TRUE(aborted.result().isAborted);
+    // The file goes when the thread has hung up.
+    settled(until([] { return Clock::holds() == 0; }));
     WebRequests::instance().releaseTime(false);
     WebRequests::instance().stop();
     EXPECT_TRUE(QDir(path("cache/town")).isEmpty());

@@ -45,7 +45,6 @@ void BuildingMarker::Initialize(const Game::Payload& given, bool isClickable)
     // Each new list of venues spawns all markers again; a model that stays the same must not blink.
     if (!building || building->Data.ID != venueOfModel) {
         venueOfModel.clear();
-        cachedMesh.reset();
         meshFilter->clearMesh();
     }
     arrange();
@@ -97,7 +96,7 @@ Engine::Task<bool> BuildingMarker::load(Building building)
         co_return false;
     }
     setTransform(*record);
-    if (record->ModelsURL.isEmpty())
+    if (record->ModelsURL.isEmpty() || venueOfModel == building->Data.ID)
         co_return true;
 
     const auto request = Core::GameSession::ServerConnection->CreateGetByteArray(record->ModelsURL.last(), {});
@@ -106,9 +105,8 @@ Engine::Task<bool> BuildingMarker::load(Building building)
         co_return true;
     if (!answer->Flag)
         co_return false;
-    cachedMesh = answer->Content;
-    if (std::exchange(venueOfModel, building->Data.ID) != building->Data.ID)
-        showMesh(*answer->Content->Data(), wallColourOf(building->Data.NftTier));
+    venueOfModel = building->Data.ID;
+    showMesh(*answer->Content->Data(), wallColourOf(building->Data.NftTier));
     co_return true;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/cache/cached_content.h"
 #include "core/utils/retry.h"
+#include "engine/assets/mesh_data.h"
 #include "engine/map/world_drawing.h"
 #include "map/markers/venue_markers.h"
 
@@ -60,7 +60,6 @@ private:
     float initScale = SCALE_FACTOR;
     float currentZoom = 0;
     bool isSpawnedFromNearby = false;
-    std::shared_ptr<Core::CachedMesh> cachedMesh;
     Core::Retry loads;
 };
 

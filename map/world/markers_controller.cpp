@@ -142,7 +142,8 @@ void MarkersController::show(Marker& marker, const Game::MapMarkerPtr& model, Re
 void MarkersController::schedule(Refreshes refreshes)
 {
     if (!refreshes.empty())
-        QueueTaskScheduler::ScheduleInQueueAsync(std::move(refreshes), MAX_REQUESTS_PER_FRAME, REFRESH_DELAY_MS);
+        QueueTaskScheduler::ScheduleInQueueAsync(std::move(refreshes), MAX_REQUESTS_PER_FRAME, REFRESH_DELAY_MS,
+                                                 refreshing);
 }
 
 MarkersController::Queue& MarkersController::queueOf(const QString& pool)

@@ -21,7 +21,7 @@ class MarkersController : public Engine::Behaviour {
 
 public:
     static constexpr float MARKER_Y_POSITION = 10;
-    static constexpr int MAX_REQUESTS_PER_FRAME = 10;  // refreshes of one spawn that run at once
+    static constexpr int MAX_REQUESTS_PER_FRAME = 10;  // refreshes that run at once, over all frames
     static constexpr int REFRESH_DELAY_MS = 1500;
     static constexpr int MOST_SHOWN = 16;  // of a pool in one frame: each may have to paint its texts
 
@@ -69,7 +69,7 @@ private:
     std::vector<Game::IMarker*> showWaiting();
     void showNearest(Queue& queue, std::vector<Game::IMarker*>& shown, Refreshes& refreshes);
     void show(Marker& marker, const Game::MapMarkerPtr& model, Refreshes& refreshes);
-    static void schedule(Refreshes refreshes);
+    void schedule(Refreshes refreshes);
     // Whether a view can be had without stalling the frame.
     bool hasView(const Game::IMapMarker& next, Queue& queue);
     bool findView(const Game::IMapMarker& next, const Pool& pool, Queue& queue);
@@ -87,6 +87,7 @@ private:
     bool isSettled = true;  // until the camera moves, nothing changes for those that wait
     Game::MapUpdateParams lastUpdate;
     bool areMarkersClickable = true;
+    const std::shared_ptr<int> refreshing = std::make_shared<int>(0);
 };
 
 }  // namespace Map

@@ -10,7 +10,7 @@ constexpr double LANDMARKS_REACH = 5000;  // metres: an hour's walk
 Json premiumRecord(const GameState& state, const Venue& venue)
 {
     const char* marker = venue.kind == VenueKind::CityArea ? "area_city" : "area_country";
-    const QString model = QString("%1/models/%2.drc").arg(state.pictures, venue.category->nameId);
+    const QString model = QString("%1/models/%2-%3.drc").arg(state.pictures, venue.category->nameId, venue.id);
     return record({{"nftID", "premium-" + venue.id},
                    {"venueID", venue.id},
                    {"lat", venue.latitude},

@@ -7,19 +7,20 @@ namespace {
 
 Engine::Task<> runJob(QueueTaskScheduler::JobFactory factory, std::shared_ptr<int> running)
 {
+    // Also when whoever does the job is gone meanwhile.
+    const std::shared_ptr<void> finished(nullptr, [running](void*) { --*running; });
     try {
         co_await factory();
     } catch (const std::exception& error) {
         Engine::Log::error(error.what());
     }
-    --*running;
 }
 
 }  // namespace
 
-Engine::Task<> QueueTaskScheduler::ScheduleInQueueAsync(std::vector<JobFactory> factories, int maxRequests, int delay)
+Engine::Task<> QueueTaskScheduler::ScheduleInQueueAsync(std::vector<JobFactory> factories, int maxRequests, int delay,
+                                                        std::shared_ptr<int> running)
 {
-    const auto running = std::make_shared<int>(0);
     for (std::size_t next = 0; next < factories.size();) {
         while (*running >= maxRequests)
             co_await Engine::delay(delay / 1000.0);

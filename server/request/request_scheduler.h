@@ -63,11 +63,12 @@ private:
 };
 
 // Runs jobs with a bounded number at once; looks for free places every `delay` milliseconds. A job that fails is logged
-// and counts as finished.
+// and counts as finished. Batches that are given one count share the places.
 class QueueTaskScheduler {
 public:
     using JobFactory = std::function<Engine::Task<>()>;
-    static Engine::Task<> ScheduleInQueueAsync(std::vector<JobFactory> factories, int maxRequests, int delay);
+    static Engine::Task<> ScheduleInQueueAsync(std::vector<JobFactory> factories, int maxRequests, int delay,
+                                               std::shared_ptr<int> running = std::make_shared<int>(0));
 };
 
 }  // namespace Server

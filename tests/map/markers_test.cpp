@@ -1,6 +1,8 @@
 #include "core/services/time_service.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_service.h"
+#include "game/map/nft_config.h"
+#include "game/map/nft_service.h"
 #include "game/property/property_payload.h"
 #include "map/ar/ar_scene.h"
 #include "map/buttons/tasks_button.h"
@@ -14,7 +16,7 @@
 #include "map/popup/marker_popup.h"
 #include "map/venues/venues_marker_spawner.h"
 #include "server/models/remote_config.h"
-#include "tests/support/screens_test.h"
+#include "tests/support/player_screens_test.h"
 
 using Core::Coordinates;
 using Map::ChestMapMarker;
@@ -127,7 +129,7 @@ TEST(MapRulesTest, arMarkersKeepTheirBearingAndComeNoFartherThanTenMetres)
 }
 
 // The map under the gallery's screens, with the player's position followed.
-class MapTest : public ScreensTest {
+class MapTest : public PlayerScreensTest {
 protected:
     MapTest()
     {
@@ -218,6 +220,33 @@ TEST_F(MapTest, ofACrowdTheNearestGetMarkersAndThenWhoeverComesIntoSight)
     map.CenterOnProperty(far.Location->Coordinates(), false);
     pass(1);
     EXPECT_TRUE(isFarShown());
+}
+
+TEST_F(MapTest, theModelsOfManyLandmarksAreLoadedOnceAndTenAtATime)
+{
+    signIn();
+    const auto answer = service<Game::INFTService>()->GetAllVenues({});
+    ASSERT_TRUE(finish(answer));
+    const QList<Game::NFT::Venue> records = answer.result().Content.value();
+    Game::NFTConfig::SetMarkers(records);
+    std::vector<std::shared_ptr<Map::BuildingMapMarker>> landmarks;
+    for (const Game::NFT::Venue& record : records) {
+        if (!record.ModelsURL.isEmpty() && landmarks.size() < 37)
+            landmarks.push_back(std::make_shared<Map::BuildingMapMarker>(
+                near(venueOf(record.VenueID.toUtf8().constData())), PurchaseContext::Player, true));
+    }
+    ASSERT_EQ(landmarks.size(), 37u) << "more than the cache holds";
+    const auto loaded = [&] { return backend.countRequests("GET", "PICTURES", "/models"); };
+    backend.command("delay GET PICTURES/models 5");
+    map.SpawnMarkers(landmarks);
+    pass(4);
+    EXPECT_EQ(loaded(), 10);
+    backend.command("ok");
+    pass(20);
+    EXPECT_EQ(loaded(), 37);
+    map.SpawnMarkers(landmarks);
+    pass(20);
+    EXPECT_EQ(loaded(), 37) << "with a new list of venues";
 }
 
 TEST_F(MapTest, anIconIsFilledWhenItComesIntoView)

@@ -76,11 +76,12 @@ bool Record::takesWord(quint64 question, const QString& player)
     return true;
 }
 
-// An answer that comes right after the end may still tell of what has ended; a later one means it.
+// An answer that comes right after the end may still tell of what has ended; a later one means it, but for what turns.
 bool Record::hasEnded() const
 {
     const std::optional<Engine::DateTime> time = end();
-    return time && *time <= TimeService::UtcNow() && *time > m_toldAt - Engine::TimeSpan::fromSeconds(SECONDS_TO_TURN);
+    return time && *time <= TimeService::UtcNow()
+           && (m_turns || *time > m_toldAt - Engine::TimeSpan::fromSeconds(SECONDS_TO_TURN));
 }
 
 void Record::Doubt()

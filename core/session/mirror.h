@@ -49,6 +49,8 @@ protected:
 
     void listenerCame() { m_load.LookForNewcomer(); }
 
+    bool m_turns = false;  // into something else when it ends
+
 private:
     PacedLoad::Need need() const;
     bool isFresh() const { return m_known > m_doubted && !hasEnded(); }
@@ -131,8 +133,15 @@ public:
         };
     }
 
-    // When what is known ends by itself, if it does.
+    // When what is known ends by itself, if it does. A minute later the backend is believed: a list may keep what is
+    // over.
     void EndsAt(std::function<std::optional<Engine::DateTime>(const T&)> end) { m_end = std::move(end); }
+    // The same for what then turns into something else: it is asked for until it has, however late.
+    void TurnsAt(std::function<std::optional<Engine::DateTime>(const T&)> end)
+    {
+        m_turns = true;
+        m_end = std::move(end);
+    }
 
 private:
     struct Kept : Engine::Replay<T> {

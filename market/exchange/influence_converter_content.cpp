@@ -18,7 +18,7 @@ InfluenceConverterContent::InfluenceConverterContent(QQuickItem* parent)
           [] { return service<Game::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, {}); },
           Game::Holds::Broker)
 {
-    broker.EndsAt([](const auto& told) { return told.IsBusy ? std::optional(told.Until) : std::nullopt; });
+    broker.TurnsAt([](const auto& told) { return told.IsBusy ? std::optional(told.Until) : std::nullopt; });
 }
 
 void InfluenceConverterContent::onCreated()

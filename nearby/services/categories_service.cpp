@@ -77,7 +77,7 @@ ToNearTrendVenues(const std::optional<QList<Server::CategoryTrends::Venue>>& ans
 CategoriesService::CategoriesService()
     : CATEGORY_TRENDS_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::CATEGORY_TRENDS_URL))
 {
-    currentTrend.EndsAt([](const Game::Categories::CategoriesTrendPtr& trends) {
+    currentTrend.TurnsAt([](const Game::Categories::CategoriesTrendPtr& trends) {
         return trends->Current ? trends->Current->EndTime : std::nullopt;
     });
 }

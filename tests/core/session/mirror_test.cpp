@@ -291,4 +291,35 @@ TEST_F(MirrorTest, WhatEndsByItselfIsAskedForWhenItsTimeHasCome)
     EXPECT_EQ(asked(60), 0u);
 }
 
+TEST_F(MirrorTest, WhatTurnsIsAskedForUntilItHasButAListIsBelieved)
+{
+    // The phone's clock is an hour ahead.
+    const auto hasEnded = [](int value) {
+        return value == 1 ? std::optional(Core::TimeService::UtcNow() - Engine::TimeSpan::fromSeconds(3600))
+                          : std::nullopt;
+    };
+    const auto askedWithin = [&](double seconds) {
+        std::size_t count = 0;
+        for (; seconds > 0; --seconds) {
+            if (const std::size_t one = asked(1)) {
+                count += one;
+                answer(questions.size() - 1, 1);
+            }
+        }
+        return count;
+    };
+    mirror.EndsAt(hasEnded);
+    const Engine::Subscription subscription = listen();
+    EXPECT_EQ(askedWithin(600), 1u);
+    mirror.TurnsAt(hasEnded);
+    mirror.Doubt();
+    EXPECT_GE(askedWithin(600), 6u);
+    const std::size_t later = askedWithin(600);
+    EXPECT_GE(later, 4u);
+    EXPECT_LE(later, 5u) << "every two minutes";
+    EXPECT_EQ(asked(130), 1u);
+    answer(questions.size() - 1, 2);
+    EXPECT_EQ(asked(600), 0u);
+}
+
 }  // namespace

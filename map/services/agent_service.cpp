@@ -70,7 +70,7 @@ void AgentService::HookIntoEvents(Core::ServiceRegistry& game)
         return;
     }
     gpsService = game.GetService<Game::IGPSService>();
-    location.EndsAt([](const Game::Agent::AgentLocation& record) { return stateOf(record).TravellingToDateTime; });
+    location.TurnsAt([](const Game::Agent::AgentLocation& record) { return stateOf(record).TravellingToDateTime; });
     location
         .Subscribe([this](const Game::Agent::AgentLocation& record) {
             agentState = std::make_shared<const Game::AgentState>(stateOf(record));
@@ -106,13 +106,18 @@ Engine::Task<bool> AgentService::placeBeside()
     const auto position = co_await Engine::firstOf(Engine::filter(gpsService->GpsResponse(), isGood), end.token());
     // Another player may have signed in meanwhile.
     const QString player = Core::BackendCalls::callingPlayer().value();
-    if (!location.HasValue() || agentState.value()->IsPlaced() || placementOf(player).GetValue(false))
+    if (!location.HasValue() || agentState.value()->IsPlaced())
         co_return true;
+    // Where he was placed already, the backend only tells it late.
+    if (placementOf(player).GetValue(false)) {
+        co_await UpdateAgentState({});
+        co_return agentState.value()->IsPlaced();
+    }
     const auto destination = Core::offset((*position)->Coordinates, AGENT_INITIALIZATION_OFFSET);
     const DispatchResponse response = co_await PostDispatchAgent(destination, destination, {});
     if (response.HasNoErrors())
         notePlacement(player);
-    co_return response.HasNoErrors();
+    co_return agentState.value()->IsPlaced();
 }
 
 Engine::Task<> AgentService::UpdateAgentState(Engine::CancellationToken token)

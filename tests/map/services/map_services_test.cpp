@@ -142,6 +142,14 @@ TEST_F(MapServices, ANewAgentIsPlacedOnceBesideTheFirstGoodPosition)
         start();
         agent = service<Game::IAgentService>();
     }
+    // His place is asked for until it is told.
+    fix(HOME);
+    resultOf(agent->UpdateAgentState({}));
+    pass(60);
+    answer("GET", "AGENT_V2_URL", "/", R"({"location":{"latitude":48.9,"longitude":2.4}})");
+    pass(30);
+    EXPECT_EQ(agent->AgentState().value()->Location, FAR);
+    EXPECT_EQ(dispatches(), 2);
 }
 
 TEST_F(MapServices, EveryChangeOfTheAgentRefreshesAlsoAfterARefusal)

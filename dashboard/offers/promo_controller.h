@@ -31,6 +31,7 @@ private:
     void openPromoPopUp();
 
     std::optional<Game::PromoOffer> offer;
+    QString iconUrl;
     Engine::CancellationSource CTS{this};
     UI::Countdown countdown;
 };

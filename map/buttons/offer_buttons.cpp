@@ -42,6 +42,13 @@ void OfferButton::onDisabled()
     Behaviour::onDisabled();
 }
 
+void OfferButton::showIcon(const QString& url)
+{
+    if (std::exchange(iconUrl, url) != url)
+        itemIcon->Clear();
+    itemIcon->Load(url, CTS.token());
+}
+
 void OfferButton::hideOffer()
 {
     countdown.Stop();
@@ -72,7 +79,7 @@ void PromoButton::updatePromo(const std::optional<PromoOffer>& current)
         return;
     }
     button->setActive(true);
-    itemIcon->Load(offer->IconURL, CTS.token());
+    showIcon(offer->IconURL);
     if (const auto end = service<Game::IPromoService>()->OfferEnd())
         countdown.Start(this, *end, {.label = itemLabelText});
 }
@@ -119,7 +126,7 @@ Engine::Task<> StarterPacksButton::show(QString icon)
         co_return hideOffer();
     }
     button->setActive(true);
-    itemIcon->Load(icon, token);
+    showIcon(icon);
     countdown.Start(this, state.Content->ExpiresAt.toUtc(),
                     {.label = itemLabelText, .atZero = [this] { hideOffer(); }});
 }

@@ -251,6 +251,8 @@ QStringList Culture::countryCodes()
     QStringList codes;
     for (const char* const* code = icu::Locale::getISOCountries(); *code; ++code)
         codes += QString::fromLatin1(*code);
+    // The standard only reserves these; their people live in a country with a code of its own.
+    codes.removeIf([](const QString& code) { return QStringList{"IC", "EA", "DG"}.contains(code); });
     return codes;
 }
 

@@ -36,6 +36,8 @@ TEST(Culture, KnowsNamesAndRegions)
     }
     EXPECT_EQ(culture("de").countryName("ES"), "Spanien");
     EXPECT_TRUE(Culture::countryCodes().contains("ES"));
+    for (const char* const reserved : {"IC", "EA", "DG"})
+        EXPECT_FALSE(Culture::countryCodes().contains(reserved)) << reserved;
 }
 
 TEST(Culture, WritesAndReadsNumbers)

@@ -1,5 +1,6 @@
 #pragma once
-#include <QString>
+#include "core/assets/asset_types.h"
+
 #include <QStringList>
 
 namespace Core {
@@ -17,18 +18,16 @@ public:
 
     void operator()(const char* name, const auto& value)
     {
-        if constexpr (requires {
-                          {
-                              value.IsEmpty()
-                          } -> std::same_as<bool>;
-                      }) {
-            if (value.IsEmpty())
-                m_names += QString::fromLatin1(name);
-        }
+        if (isEmpty(value))
+            m_names += QString::fromLatin1(name);
     }
     void text(const char*, const auto&) {}
 
 private:
+    static bool isEmpty(const QString& text) { return text.isEmpty(); }
+    static bool isEmpty(const AssetType& asset) { return asset.IsEmpty(); }
+    static bool isEmpty(const auto&) { return false; }
+
     QStringList m_names;
 };
 

@@ -2,9 +2,11 @@
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/config/artwork/premium_property_config.h"
 #include "core/config/artwork/starter_packs_assets_config.h"
+#include "core/config/artwork/unlockables_config.h"
 #include "core/config/artwork/venue_icons_config.h"
 #include "core/config/look/avatar_frames_config.h"
 #include "core/config/look/bundles_cache_config.h"
+#include "core/config/look/button_animation_config.h"
 #include "core/config/look/particles_config.h"
 #include "core/config/look/profile_config.h"
 #include "core/config/remote/collect_rent_config.h"
@@ -182,6 +184,10 @@ TEST(Assets, ChecksNameWhatIsMissingOrDouble)
                                 "CoinsCollectedDynamic", "InfluenceCollectedDynamic"})
         expectLog(QStringLiteral("Missed particles with identifier: ") + QLatin1String(missing));
     assetFrom<Core::ParticlesConfig>(R"({"particles":[{"Template":"a.qml"},{}]})").Check();
+    expectLog(QStringLiteral("Bundle at index 1 has no bundlePath specified"));
+    assetFrom<Core::UnlockablesConfig>(R"({"bundles":[{"bundlePath":"a","ID":"x"},{"ID":"y"}]})").Check();
+    expectLog(QStringLiteral("Config/Asset: null CircleHighlightShape defined"));
+    assetFrom<Core::ButtonAnimationConfig>(R"({"SquareHighlightShape":"Bundles/a/b"})").Check();
 }
 
 TEST(RemoteConfig, DefaultsAreReadByTheirType)

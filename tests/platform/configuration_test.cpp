@@ -1,8 +1,10 @@
+#include "platform/adverts/ad_mediation_config.h"
 #include "platform/links/app_links_config.h"
 #include "platform/links/packages_name_config.h"
 #include "platform/messages/local_notification_config.h"
 #include "platform/plugins/venue_service_config.h"
 #include "platform/reports/user_reporting_service_config.h"
+#include "platform/store/app_store_config.h"
 #include "platform/support/support_config.h"
 #include "platform/surveys/survey_config.h"
 #include "tests/support/config_assets.h"
@@ -13,7 +15,9 @@ namespace {
 TEST(PhoneConfiguration, IsReadWholeAndSaysWhatIsMissing)
 {
     Engine::Configs configs(QStringLiteral("Config"), false);
+    TestSupport::checkAsset<Platform::AdMediationConfig>(configs);
     TestSupport::checkAsset<Platform::AppLinksConfig>(configs);
+    TestSupport::checkAsset<Platform::AppStoreConfig>(configs);
     TestSupport::checkAsset<Platform::LocalNotificationConfig>(configs);
     TestSupport::checkAsset<Platform::PackagesNameConfig>(configs);
     TestSupport::checkAsset<Platform::SupportConfig>(configs);

@@ -66,7 +66,8 @@ build_targets() {
     # A build belongs to the place where it was made: the project may have been renamed, moved or copied.
     if [ ! -f "$folder/build.ninja" ] || ! grep -qxF "CMAKE_HOME_DIRECTORY:INTERNAL=$root" "$folder/CMakeCache.txt"; then
         rm -rf "$folder"
-        step Configuring cmake -G Ninja -S "$root" -B "$folder" -DCMAKE_C_COMPILER=clang-16 \
+        # cmake would take the place from PWD, which may name a symbolic link.
+        step Configuring env -u PWD cmake -G Ninja -S "$root" -B "$folder" -DCMAKE_C_COMPILER=clang-16 \
             -DCMAKE_CXX_COMPILER=clang++-16 "$@" || return
     fi
     # New headers of the system bear their maker's date, which ninja takes for old.

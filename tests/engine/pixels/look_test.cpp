@@ -1,7 +1,12 @@
+#include "engine/map/camera.h"
+#include "engine/map/map_view.h"
+#include "engine/map/world_drawing.h"
 #include "engine/object/scene.h"
 #include "engine/ui/look/icon.h"
+#include "engine/ui/look/line_chart.h"
 #include "engine/ui/look/panel.h"
 #include "engine/ui/text/label.h"
+#include "sandbox/town/town_tile.h"
 #include "tests/support/loop.h"
 
 #include <QQmlComponent>
@@ -188,6 +193,68 @@ TEST_F(PixelTest, NothingIsDrawnAnewWhileNothingChanges)
     label->setColor(Qt::red);
     drawn();
     EXPECT_EQ(label->drawn, before + 1);
+}
+
+// How many pixels have about the colour.
+int count(const QImage& image, const QColor& colour)
+{
+    int found = 0;
+    for (int y = 0; y < image.height(); ++y) {
+        for (int x = 0; x < image.width(); ++x) {
+            const QColor one = image.pixelColor(x, y);
+            found += std::abs(one.red() - colour.red()) + std::abs(one.green() - colour.green())
+                         + std::abs(one.blue() - colour.blue())
+                     < 30;
+        }
+    }
+    return found;
+}
+
+TEST_F(PixelTest, AChartDrawsItsLine)
+{
+    load(R"(LineChart {
+        x: 100; y: 100; width: 800; height: 400; lineWidth: 20; color: "#ff0000"
+        values: [1, 5, 2]
+    })");
+    EXPECT_GT(count(drawn(), Qt::red), 1000);
+}
+
+struct TownSource : TileSource {
+    void fetch(const TileId& id, Receiver receiver) override
+    {
+        receiver({TileAnswer::Found, Sandbox::townTile(id.zoom, id.column, id.row)});
+    }
+};
+
+TEST_F(PixelTest, TheMapDrawsItsTownWithNamesAndALineAndAModelOnIt)
+{
+    auto* const camera = Scene::instance().add(new Camera, nullptr);
+    camera->setFieldOfView(40);
+    camera->transform.setLocalEuler({90, 0, 0});
+    camera->transform.setLocalPosition({0, 600, 0});
+    auto* const map = Scene::instance().add(new MapView, nullptr);
+    map->setStretched(true);
+    MapStyle style;
+    style.block = Qt::yellow;
+    style.streetName = style.placeName = Qt::magenta;
+    map->setStyle(style);
+    map->setSource(std::make_shared<TownSource>());
+    map->initialize({48.8583, 2.2945}, 16);
+    auto* const line = Scene::instance().add(new WorldLine, map);
+    line->setColor(Qt::blue);
+    line->setPoints({{-60, 1, 80}, {60, 1, 80}});
+    auto* const model = Scene::instance().add(new WorldModel, map);
+    model->setMesh({{-30, 100, -30}, {30, 100, -30}, {30, 100, 30}, {-30, 100, 30}}, {0, 1, 2, 0, 2, 3}, Qt::red);
+    while (!map->tiles().isIdle() || map->tiles().meshes().empty())
+        frame();
+    for (int i = 0; i < 60; ++i)  // names fade in
+        frame();
+    const QImage image = drawn();
+    EXPECT_GT(count(image, Qt::yellow), 1000) << "the town";
+    EXPECT_GT(count(image, Qt::magenta), 100) << "names of streets";
+    EXPECT_GT(count(image, Qt::blue), 200) << "the line";
+    EXPECT_GT(image.pixelColor(270, 480).red(), 120) << "the model";
+    EXPECT_LT(image.pixelColor(270, 480).green(), 20) << "the model";
 }
 
 }  // namespace

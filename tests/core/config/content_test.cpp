@@ -175,8 +175,12 @@ TEST(ShippedTexts, EveryLanguageHasAllTextsWithTheSamePlaces)
     const Texts fallback = textsOf(QStringLiteral(":/FallbackLocalization.json"));
     ASSERT_FALSE(fallback.isEmpty());
     for (const char* language : {"en", "de", "ar"}) {
-        const Texts texts = textsOf(TestSupport::buildPath("text/%1.json").arg(QLatin1String(language)));
+        const QString fileName = TestSupport::buildPath("text/%1.json").arg(QLatin1String(language));
+        const Texts texts = textsOf(fileName);
         EXPECT_EQ(texts.size(), fallback.size()) << language;
+        QFile file(fileName);
+        ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+        EXPECT_EQ(file.readAll().count("\n    \""), texts.size()) << language << " has a key twice, or two in a line";
         for (const auto& [key, text] : fallback) {
             EXPECT_FALSE(texts.value(key).isEmpty()) << language << ' ' << key.toStdString();
             EXPECT_EQ(placesOf(texts.value(key)), placesOf(text)) << language << ' ' << key.toStdString();

@@ -9,7 +9,6 @@
 #include "engine/ui/input/button.h"
 #include "engine/ui/layout/groups.h"
 #include "platform/analytics/analytics_sdk.h"
-#include "tests/support/folders.h"
 #include "tests/support/log.h"
 #include "tests/support/session.h"
 #include "ui/buttons/busy_button.h"
@@ -21,10 +20,6 @@
 #include "ui/text/amounts.h"
 #include "ui/text/isolated.h"
 #include "ui/ui_setup.h"
-
-#include <QJsonDocument>
-#include <QJsonObject>
-#include <QRegularExpression>
 
 using namespace UI;
 using Core::SettingsKey;
@@ -311,39 +306,6 @@ TEST(TranslationsModel, TheServicesTextsWinAndReplacementsAreMadeInAll)
     EXPECT_EQ(model.GetTranslation("price"), QStringLiteral("السعر \u2068¤{1}\u2069"));
     EXPECT_EQ(model.GetTranslation("tax"), QStringLiteral("الضريبة \u2068{1}%\u2069"));
     EXPECT_EQ(model.GetTranslation("step"), QStringLiteral("تخطي (\u2068{1}/{2}\u2069)"));
-}
-
-// Every language fills the same places as English does, and names nothing that English lacks.
-TEST(ShippedTexts, TranslationsFitTheEnglishTexts)
-{
-    const auto read = [](const char* language) {
-        QFile file(TestSupport::buildPath("text/%1.json").arg(QLatin1String(language)));
-        EXPECT_TRUE(file.open(QIODevice::ReadOnly)) << language;
-        const QByteArray written = file.readAll();
-        QJsonParseError error;
-        const QJsonObject texts = QJsonDocument::fromJson(written, &error).object();
-        EXPECT_EQ(written.count("\n    \""), texts.size()) << language << " has a key twice, or two in a line";
-        EXPECT_FALSE(texts.isEmpty()) << language << ": " << error.errorString().toStdString() << " at "
-                                      << error.offset;
-        return texts;
-    };
-    const auto places = [](const QString& text) {
-        static const QRegularExpression PLACE(QStringLiteral("\\{\\w*\\}|§|¤|\\$|\\|"));
-        QStringList found;
-        for (auto match = PLACE.globalMatch(text); match.hasNext();)
-            found += match.next().captured();
-        found.sort();
-        return found;
-    };
-    const QJsonObject english = read("en");
-    for (const char* language : {"de", "ar"}) {
-        const QJsonObject texts = read(language);
-        for (auto text = texts.begin(); text != texts.end(); ++text) {
-            EXPECT_TRUE(english.contains(text.key())) << language << ": " << text.key().toStdString();
-            EXPECT_EQ(places(text->toString()), places(english[text.key()].toString()))
-                << language << ": " << text.key().toStdString();
-        }
-    }
 }
 
 }  // namespace

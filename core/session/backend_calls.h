@@ -32,7 +32,7 @@ Engine::Task<TResult> get(const QString& address, const Engine::CancellationToke
     return send<TResult>(GameSession::ServerConnection->CreateGet<TWire>(address, token), convert);
 }
 
-// Without a body, "{}" is sent.
+// Without a body, "{}" is sent; with an empty one, too, and its type is told.
 template <class TResult, class TContent, class TWire>
 Engine::Task<TResult> post(const QString& address, const std::optional<QByteArray>& body,
                            const Engine::CancellationToken& token, Convert<TContent, TWire> convert)

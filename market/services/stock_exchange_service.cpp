@@ -96,7 +96,7 @@ Engine::Task<Game::IStockExchangeService::SpeedUpResponse>
 StockExchangeService::PutBrokerPaperworkSpeedUp(QString sellCurrency, QString buyCurrency,
                                                 Engine::CancellationToken token)
 {
-    return spend<SpeedUpResponse>(addressOf("paperwork/speed-up", sellCurrency, buyCurrency), {}, token,
+    return spend<SpeedUpResponse>(addressOf("paperwork/speed-up", sellCurrency, buyCurrency), QByteArray(), token,
                                   toBrokerPaperworkSpeedUp);
 }
 

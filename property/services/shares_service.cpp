@@ -90,7 +90,7 @@ Engine::Task<Game::ISharesService::UseCardResponse> SharesService::PostUsePrinti
     const QString address = SHARES_URL + QStringLiteral("/cards/printing/") + Engine::percentEncoded(cardID)
                             + QStringLiteral("/venue/") + Engine::percentEncoded(venueID);
     const auto send = [&](auto sure) {
-        return Core::BackendCalls::post<UseCardResponse>(address, std::nullopt, sure, ToPrintingCard);
+        return Core::BackendCalls::post<UseCardResponse>(address, QByteArray(), sure, ToPrintingCard);
     };
     return Core::BackendCalls::change(
         Core::BackendCalls::ANEW, token, send,

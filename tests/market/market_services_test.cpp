@@ -36,12 +36,13 @@ protected:
         lines.erase(std::unique(lines.begin(), lines.end()), lines.end());
         return lines;
     }
-    QByteArray lastBody(const char* service, const char* method = "POST")
+    auto lastRequest(const char* service, const char* method)
     {
         auto all = backend.arrivals(service);
         all.removeIf([&](const auto& arrival) { return arrival.method != method; });
-        return all.last().request.body;
+        return all.last().request;
     }
+    QByteArray lastBody(const char* service, const char* method = "POST") { return lastRequest(service, method).body; }
 };
 
 TEST_F(MarketServices, ABidRefreshesBalanceThenListAlsoWhenRefused)
@@ -208,6 +209,7 @@ TEST_F(MarketServices, ExchangesShareTheirAddressAndRefreshTheBalanceAlsoWhenRef
               head + R"("sellCurrencyAmount":{"currency":"coin","amount":2},"buyCurrency":"influence"})");
     EXPECT_EQ(sentBy([&] { return broker->PutBrokerPaperworkSpeedUp("coin", "influence", {}); }), expected);
     EXPECT_EQ(lastBody("STOCK_EXCHANGE_URL", "PUT"), "{}");
+    EXPECT_FALSE(lastRequest("STOCK_EXCHANGE_URL", "PUT").header("Content-Type").isEmpty());
 }
 
 TEST_F(MarketServices, TheFeedIsAskedForWithFourPlacesOfASecond)

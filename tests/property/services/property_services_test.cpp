@@ -77,6 +77,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
         QStringList follows = {};      // by itself, once the call has returned
         bool namesVenue = false;
         bool refreshesAfterRefusal = true;
+        bool tellsType = false;  // of an empty body
     };
     const Case cases[] = {
         {[&](auto ct) {
@@ -173,7 +174,11 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          "/cards/printing/c/venue/a%2Fb",
          "{}",
          0.35,
-         {balance + profile + list + QStringList{"GET /cards/printing"}}},
+         {balance + profile + list + QStringList{"GET /cards/printing"}},
+         {},
+         false,
+         true,
+         true},
         {[&](auto ct) {
              return wentWell(service<Game::IUpgradesService>()->PostUseFreeUpgradeCard("c", venue, 2, ct));
          },
@@ -206,7 +211,9 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
 
             const bool refreshes = !isRefused || one.refreshesAfterRefusal;
             EXPECT_NEAR(time() - begun, refreshes ? one.wait : 0, 0.09);
-            EXPECT_EQ(backend.arrivals().at(first).request.body, one.body);
+            const auto request = backend.arrivals().at(first).request;
+            EXPECT_EQ(request.body, one.body);
+            EXPECT_EQ(!request.header("Content-Type").isEmpty(), one.tellsType || request.body != "{}");
             QStringList lines = sent();
             EXPECT_EQ(lines.takeFirst(), one.method + ' ' + one.path);
             for (const QStringList& step : refreshes ? one.refreshes : QList<QStringList>()) {

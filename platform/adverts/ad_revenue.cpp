@@ -55,7 +55,7 @@ void AdRevenue::ReportToAttribution(const AdSdk::Impression& impression, const Q
 {
     if (!impression.Revenue)
         return;
-    const QString revenue = QString::fromLatin1(Engine::shortestDecimal(*impression.Revenue));
+    const QString revenue = Engine::plainDecimal(*impression.Revenue);
     auto& attribution = AttributionSdk::Instance();
     Engine::OrderedMap<QString> report;
     report[QStringLiteral("monetizationNetwork")] = impression.AdNetwork;

@@ -78,7 +78,7 @@ Task<Verdict> byToken(Owed owed, Prove prove)
         prove(owed.Proof);
     }
     const auto answer = co_await call(Claim, owed.Proof);
-    if (isRepeated && answer.StatusCode() == USED)
+    if (isRepeated && answer.Error && answer.Error->Code == USED)
         co_return Verdict{.IsAnswered = true, .IsPaid = true};
     co_return verdictOf(answer);
 }

@@ -120,6 +120,20 @@ TEST_F(VideoRewards, AVideoPaysOnceThoughItsFirstClaimHadNoAnswer)
     }
 }
 
+TEST_F(VideoRewards, ARepeatedClaimIsPaidWhenTheErrorSaysThatItsTokenWasUsedWhateverTheStatus)
+{
+    backend.route("POST", "REWARDS_URL", "/free-coins/ad-reward-token/claim", [](const Sandbox::Call&) {
+        Sandbox::Answer used = Sandbox::refusal(422, "INVALID_TOKEN", "It was used");
+        used.status = 400;
+        return used;
+    });
+    backend.command("drop POST REWARDS_URL/free-coins times 1");
+    TestSupport::expectLog("Request response code is");
+    watch({Platform::AdMediationService::FREE_COINS});
+    pass(5);
+    EXPECT_EQ(news, QList({VideoNews::What::Watched, VideoNews::What::Late, VideoNews::What::Paid}));
+}
+
 TEST_F(VideoRewards, ARefusalEndsTheClaimAndFreesTheVideo)
 {
     const VideoReward coins{Platform::AdMediationService::FREE_COINS};

@@ -67,7 +67,11 @@ void PromoLootboxTabContent::setupUIContent()
     if (page->VenueData) {
         tierHighLight->LoadSprite(
             look->GetPromotedLootboxVenueHighLightForTier(PremiumVenueLook::TierOf(*page->VenueData)));
-        venueLook->Show(*page->VenueData, page->NftVenueData);
+        Game::Venues::Venue venue = *page->VenueData;
+        // Only the picture of a record waves as a flag.
+        if (page->NftVenueData && venue.Extras)
+            venue.Extras->CardUrl.clear();
+        venueLook->Show(venue, page->NftVenueData);
     } else {
         Engine::Log::error("Failed to setup ui due to venue data is null");
     }

@@ -31,7 +31,7 @@ inline bool offerForSale(UI::ProductPurchaseButton* button, const Game::Lootboxe
                                      [=](qint64) { return shop->GetProductDataByID(lootbox.Sku).has_value(); }))
             .subscribe([=](qint64) { offerForSale(button, lootbox, purchase); })
             .until(button);
-    else
+    if (!product && Game::InAppPurchaseListener::IsInitialized())
         Engine::Log::error("The shop has no product {0}", lootbox.Sku);
     return product.has_value();
 }

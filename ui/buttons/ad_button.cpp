@@ -20,8 +20,11 @@ void AdButton::onCreated()
         return;
     videos->News().subscribe([this](const auto& news) { onNews(news); }).until(this);
     button->onClick.add([this] {
-        videos->Watch(offer.Reward);
+        const bool isBeginning = videos->Watch(offer.Reward);
         showState();
+        // The advert service may call the video ready until it plays.
+        if (isBeginning)
+            button->setInteractable(false);
     });
 }
 

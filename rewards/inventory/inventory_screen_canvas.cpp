@@ -46,6 +46,13 @@ namespace {
 
 constexpr qsizetype MOST_ON_A_SCREEN = 18;
 
+auto showing(const Game::CardPtr& card)
+{
+    return [card](const Engine::Behaviour* tile) {
+        return static_cast<const InventoryCard*>(tile)->usableCard->Card->Equals(*card);
+    };
+}
+
 }  // namespace
 
 int InventoryScreenCanvas::Identifier() const { return Game::ScreenIdentifier::InventoryScreen; }
@@ -87,7 +94,6 @@ void InventoryScreenCanvas::showCards(const QList<Game::UsableDataPtr>& items, b
 {
     UI::showLoader(loader, false);
     const qsizetype shown = gridParent->childObjects().size();
-    removeTiles();
     emptyObj->setActive(items.isEmpty() && !isKindMissing);
     if (items.isEmpty() && isKindMissing)
         loadFailed->Show([this] { return service<Game::IInventoryService>()->GetCards(CTS().token()); });
@@ -101,16 +107,17 @@ void InventoryScreenCanvas::showCards(const QList<Game::UsableDataPtr>& items, b
         earliest = std::min(earliest.value_or(item->ExpiresAt.toUtc()), item->ExpiresAt.toUtc());
     }
     gridSizeFitter->SetItemsCount(int(cards.size()));
+    removeTiles(cards);
     makeTiles(cards, std::max<qsizetype>(shown, MOST_ON_A_SCREEN));
 
-    // The screen paces the reloads: tiles are made anew with every list, and would each begin again.
+    // The screen paces the reloads: tiles come and go with every list, and would each begin again.
     if (earliest)
         nextExpiry.Start(this, *earliest, {.reload = [this](bool) { return refresh(); }});
     else
         nextExpiry.Stop();
 }
 
-// The others come in the frames after.
+// A tile whose card stays is kept, as a finger may lie on it. Those off the screen come in the frames after.
 Engine::Task<> InventoryScreenCanvas::makeTiles(QList<Game::CardPtr> cards, qsizetype atOnce)
 {
     constexpr int IN_A_FRAME = 6;
@@ -119,15 +126,23 @@ Engine::Task<> InventoryScreenCanvas::makeTiles(QList<Game::CardPtr> cards, qsiz
     for (qsizetype i = 0; i < cards.size(); ++i) {
         if (i >= atOnce && i % IN_A_FRAME == 0 && (!co_await Engine::nextFrame(token) || list != shownList))
             co_return;
-        Engine::Scene::instance().copy<InventoryCard>(inventoryCard, gridParent)->Set(cards[i]);
+        const std::vector<Behaviour*> tiles = gridParent->childObjects();
+        const auto kept = std::find_if(tiles.begin() + i, tiles.end(), showing(cards[i]));
+        auto* const tile = kept == tiles.end()
+                               ? Engine::Scene::instance().copy<InventoryCard>(inventoryCard, gridParent)
+                               : static_cast<InventoryCard*>(*kept);
+        tile->setSiblingIndex(int(i));
+        tile->Set(cards[i]);
     }
 }
 
-void InventoryScreenCanvas::removeTiles()
+void InventoryScreenCanvas::removeTiles(const QList<Game::CardPtr>& except)
 {
     ++shownList;
-    for (Behaviour* tile : gridParent->childObjects())
-        tile->destroy();
+    for (Behaviour* tile : gridParent->childObjects()) {
+        if (std::ranges::none_of(except, [=](const Game::CardPtr& card) { return showing(card)(tile); }))
+            tile->destroy();
+    }
 }
 
 void InventoryScreenCanvas::goBack()

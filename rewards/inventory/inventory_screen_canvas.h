@@ -62,7 +62,7 @@ private:
     Engine::Task<bool> refresh();
     void showCards(const QList<Game::UsableDataPtr>& items, bool isKindMissing);
     Engine::Task<> makeTiles(QList<Game::CardPtr> cards, qsizetype atOnce);
-    void removeTiles();
+    void removeTiles(const QList<Game::CardPtr>& except = {});
     void goBack() override;
 
     Engine::Slot disposable;

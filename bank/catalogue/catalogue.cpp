@@ -76,10 +76,7 @@ Engine::Task<bool> Catalogue::gather()
 
 Engine::Task<> Catalogue::becomeReady()
 {
-    QStringList ids;
-    for (const IBundleItem& item : std::as_const(inAppBundles))
-        ids.append(item.ID);
-    if (!co_await fetchRecords(ids) || records.isEmpty()) {
+    if (!co_await FetchRecords() || records.isEmpty()) {
         Log::warning("The store has not told its products");
         state = State::Unprepared;
         co_return;
@@ -87,6 +84,14 @@ Engine::Task<> Catalogue::becomeReady()
     state = State::Ready;
     OnInAppListenerInitialized();
     Checkout.Resume();
+}
+
+Engine::Task<bool> Catalogue::FetchRecords()
+{
+    QStringList ids;
+    for (const IBundleItem& item : std::as_const(inAppBundles))
+        ids.append(item.ID);
+    return fetchRecords(ids);
 }
 
 Engine::Task<bool> Catalogue::fetchRecords(QStringList ids)
@@ -128,6 +133,7 @@ Engine::Task<> Catalogue::UpdateBundleItems(ProductService* service, bool append
         co_return;
     if (co_await fetchRecords(newIds)) {
         Log::info("Fetched additional products");
+        service->OnListed();
         co_return;
     }
     Log::error("Error fetching additional products, reason {0}", "the store did not answer");

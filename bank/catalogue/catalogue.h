@@ -21,6 +21,8 @@ public:
 
     // With `append` a ready catalogue also asks the store for the new ones, and any other does nothing.
     Engine::Task<> UpdateBundleItems(ProductService* service, bool append);
+    // Of all products, as the store has them now. Whether it has answered.
+    Engine::Task<bool> FetchRecords();
 
     const QList<Game::IBundleItem>& InAppBundles() const { return inAppBundles; }
     // Nothing until the catalogue is ready.

@@ -48,8 +48,10 @@ Checkout::Checkout(Catalogue& catalogue) : catalogue(catalogue)
             if (touch.what != Core::BackendCalls::EVERYTHING)
                 return;
             deliverSoon();
-            if (!isPending.value() && Game::InAppPurchaseListener::IsInitialized())
-                Resume();
+            if (isPending.value() || !Game::InAppPurchaseListener::IsInitialized())
+                return;
+            Resume();
+            this->catalogue.FetchRecords();
         })
         .until(this);
     Core::BackendCalls::callingPlayer()

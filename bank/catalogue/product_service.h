@@ -15,6 +15,8 @@ public:
     virtual void HookIntoEvents(Core::ServiceRegistry&) {}
     Engine::Stream<bool> OnPendingPurchase() const override { return catalogue.Checkout.IsPending(); }
 
+    // The store has told its record of new ones.
+    virtual void OnListed() {}
     // One of its products was paid for.
     virtual void OnPaid() {}
     // It was not delivered at once, or before the last start.

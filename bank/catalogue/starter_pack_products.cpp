@@ -18,11 +18,20 @@ void StarterPackProducts::HookIntoEvents(Core::ServiceRegistry&)
 {
     const auto follow = [this](bool isFetched) {
         if (isFetched)
-            GetBundleItems({});
+            renew();
     };
     Platform::RemoteConfigHandler::IsFetchCompleted().subscribe(follow).until(this);
     // Otherwise the packs would wait for the next fetch, minutes later.
-    catalogue.OnInAppListenerInitialized.add({this, &StarterPackProducts::publish});
+    catalogue.OnInAppListenerInitialized.add({this, &StarterPackProducts::renew});
+}
+
+// A ready catalogue also asks the store for those that are new.
+void StarterPackProducts::renew()
+{
+    if (Game::InAppPurchaseListener::IsInitialized())
+        catalogue.UpdateBundleItems(this, true);
+    else
+        GetBundleItems({});
 }
 
 Engine::Task<Game::BundleItems> StarterPackProducts::GetBundleItems(Engine::CancellationToken)

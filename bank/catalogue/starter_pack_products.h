@@ -14,11 +14,13 @@ public:
     Engine::Stream<Game::SellableStarterPacks> StarterPacks() const override { return starterPacksModel; }
     Game::SellableStarterPacks StarterPackOffers() const override { return starterPacksModel.value(); }
     Engine::Task<bool> Purchase(QString bundleId) override;
+    void OnListed() override { publish(); }
     void OnOwed() override { publish(); }
     void OnDelivered(const Platform::StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
     Engine::Task<bool> isOffered();
+    void renew();
     void readPacks();
     void publish();
 

@@ -28,6 +28,13 @@ std::optional<Engine::DateTime> lastTurn(const Game::ILootboxesService::Promotio
     return past ? past : next;
 }
 
+bool isAnyNew(const Game::ILootboxesService::Promotions& groups, const QStringList& skus)
+{
+    return std::ranges::any_of(groups, [&](const Game::Lootboxes::PromotedLootboxData& group) {
+        return !std::ranges::all_of(group.Bundles, [&](const auto& lootbox) { return skus.contains(lootbox.Sku); });
+    });
+}
+
 }  // namespace
 
 LootboxesService::LootboxesService()
@@ -50,6 +57,8 @@ LootboxesService::GetPromotedLootboxes(Engine::CancellationToken token)
         LOOTBOXES_URL + QStringLiteral("/promoted"), token, toPromotedLootboxDataArray));
     if (!config.HasValue())
         std::ignore = co_await GetLootboxesConfig(token);
+    else if (response.Content && isAnyNew(*response.Content, config.Value().Skus))
+        config.Doubt();
     co_return response;
 }
 

@@ -76,6 +76,41 @@ TEST_F(CatalogueTest, TheOperatorReplacesPacksWhileTheGameRuns)
     EXPECT_FALSE(lines().contains("coinBundle1"));
 }
 
+TEST_F(CatalogueTest, NewCasesStarterPacksAndPricesAreSoldWhileTheGameRuns)
+{
+    const auto offerPacks = [this](const QStringList& names) {
+        QStringList offers;
+        for (const QString& name : names)
+            offers += QStringLiteral(R"({"bundleId":"%1","name":"n"})").arg(product("starterpack.") + name);
+        setRemote("special_offers_pack", QStringLiteral(R"({"starting_offers":[%1]})").arg(offers.join(u',')));
+    };
+    const auto packs = [] { return shop<Game::IAPStarterPackService>()->StarterPackOffers()->size(); };
+    const auto hasCase = [](const char* name) {
+        return shop<Game::IAPLootboxesService>()->GetProductDataByID(product(name)).has_value();
+    };
+    const auto cases = [](const char* format) { return QString(format).arg(product("lootbox.large")).toUtf8(); };
+    answer("GET", "LOOTBOXES_URL", "/config", R"({"skus":[]})");
+    offerPacks({"bronze"});
+    ASSERT_TRUE(prepare());
+    EXPECT_EQ(packs(), 1);
+    EXPECT_FALSE(hasCase("lootbox.large"));
+
+    offerPacks({"bronze", "gold"});
+    Platform::RemoteConfigHandler::IsFetchCompleted().force(true);
+    answer("GET", "LOOTBOXES_URL", "/config", cases(R"({"skus":["%1"]})"));
+    answer("GET", "LOOTBOXES_URL", "/promoted", cases(R"([{"slot":"both","bundles":[{"sku":"%1"}]}])"));
+    std::ignore = resultOf(service<Game::ILootboxesService>()->GetPromotedLootboxes({}));
+    pass(1);
+    EXPECT_EQ(packs(), 2);
+    ASSERT_TRUE(hasCase("lootbox.large"));
+
+    answer("GET", "STORE", "/products", cases(R"([{"id":"%1","priceText":"£77"}])"));
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);  // back in the game
+    pass(1);
+    EXPECT_EQ(shop<Game::IAPLootboxesService>()->GetProductDataByID(product("lootbox.large"))->LocalizedPriceString,
+              "£77");
+}
+
 TEST_F(CatalogueTest, CanBePreparedAgainAndAKindThatFailedFollowsByItself)
 {
     expectLog("The store has not told its products");

@@ -23,6 +23,7 @@ protected:
     ~ShopTest() override
     {
         Engine::Launch::current().backend.clear();
+        Platform::RemoteConfigHandler::IsFetchCompleted() = false;
         Platform::RemoteConfigSdk::Instance().Forget();
     }
 

@@ -7,8 +7,10 @@
 #include "core/session/touches.h"
 #include "game/account/player_service.h"
 #include "game/changes.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/notices.h"
+#include "ui/navigation/screens_controller.h"
 
 namespace Bank {
 namespace {
@@ -37,6 +39,12 @@ Engine::Task<> refreshPlayer()
         {.Steps = {{&Game::IPlayerService::UpdateBalance, skills, &Game::IPlayerService::UpdateProfile}},
          .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
          .Touched = Game::Touches::BuyProduct});
+}
+
+bool isGameLoading()
+{
+    const auto* const navigator = UI::ScreensController::Instance();
+    return navigator && navigator->CurrentScreenReference().ID() == Game::ScreenIdentifier::LoadingScreen;
 }
 
 }  // namespace
@@ -178,6 +186,8 @@ Engine::Task<bool> Checkout::deliverLate()
     if (isPending.value())
         co_return false;
     isDeliveringLate = true;
+    // What a case held would open over the loading screen, and be closed with it unseen.
+    co_await Engine::until([] { return !isGameLoading(); });
     bool isAnyDelivered = false;
     for (const Platform::StoreSdk::Purchase& purchase : owed())
         isAnyDelivered |= co_await deliver(purchase);

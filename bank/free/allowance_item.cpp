@@ -1,6 +1,7 @@
 #include "bank/free/allowance_item.h"
 
 #include "core/session/game_session.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/text/string_utils.h"
 
 namespace Bank {
@@ -20,6 +21,13 @@ void AllowanceItem::onStarted()
                 update(*current);
         })
         .until(this);
+}
+
+Engine::Task<> AllowanceItem::tellFailure(Engine::Task<Server::HttpResponseWithContent<Allowance>> answer)
+{
+    const auto response = co_await answer;
+    if (!response.HasNoErrors() && !allowance)
+        UI::showFailure(response.Error);
 }
 
 void AllowanceItem::update(const Allowance& current)

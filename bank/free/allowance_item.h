@@ -23,6 +23,8 @@ protected:
     virtual Engine::Stream<std::optional<Allowance>> allowances() const = 0;
     virtual void show(const Allowance& current) = 0;
     void offerVideo(QLatin1String placement);
+    // Tells the player when the first answer has failed. Later ones come by themselves.
+    Engine::Task<> tellFailure(Engine::Task<Server::HttpResponseWithContent<Allowance>> answer);
 
     void onCreated() override;
     void onStarted() override;

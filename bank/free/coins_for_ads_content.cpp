@@ -13,7 +13,7 @@ void CoinsForAdsContent::onStarted()
 {
     adButton->OnPaid.add([this] { showReward(); });
     backgroundButton->onClick.add([this] { adButton->Button()->click(); });
-    rewardsService->GetCoinsForAdsConfig({});
+    tellFailure(rewardsService->GetCoinsForAdsConfig({}));
     AllowanceItem::onStarted();
 }
 

@@ -31,7 +31,7 @@ void InfluenceClaimButton::onStarted()
 {
     claimButton->onClick.add([this] { claim(); });
     backgroundButton->onClick.add([this] { (claimButton->isActive() ? claimButton : adButton->Button())->click(); });
-    rewardsService->GetInfluenceForAdsConfig({});
+    tellFailure(rewardsService->GetInfluenceForAdsConfig({}));
     AllowanceItem::onStarted();
 }
 

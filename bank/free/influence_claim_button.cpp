@@ -59,6 +59,7 @@ void InfluenceClaimButton::show(const Allowance& current)
     }
 
     claimButton->setActive(state == State::CLAIM);
+    claimButton->setInteractable(current.LeftToWatch > 0);
     adButton->setActive(state != State::CLAIM);
     if (state == State::WATCH)
         offerVideo(Platform::AdMediationService::FREE_INFLUENCE);

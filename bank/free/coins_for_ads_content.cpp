@@ -1,6 +1,7 @@
 #include "bank/free/coins_for_ads_content.h"
 
 #include "bank/free/free_coins_popup.h"
+#include "engine/reactive/patience.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -29,11 +30,13 @@ void CoinsForAdsContent::show(const Allowance& current)
         offerVideo(Platform::AdMediationService::FREE_COINS);
 }
 
-void CoinsForAdsContent::showReward() const
+Engine::Task<> CoinsForAdsContent::showReward()
 {
+    const qint64 earned = allowance->Reward;
+    // The backend may name the day's end only after the first video, and without it the popup closes at once.
+    co_await Engine::endsWithin(rewardsService->GetCoinsForAdsConfig({}), Engine::PATIENCE);
     UI::ScreensController::Instance()->EnqueuePopup(
-        Game::PopupIdentifier::FreeCoinsPopup,
-        std::make_shared<FreeCoinsPopup::Payload>(allowance->Reward, allowance->ResetDate));
+        Game::PopupIdentifier::FreeCoinsPopup, std::make_shared<FreeCoinsPopup::Payload>(earned, allowance->ResetDate));
     using Platform::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::FINISHED_REWARD_VIDEO,
                               {{AnalyticsLogger::EventParams::COINS_EARNED, allowance->Reward}});

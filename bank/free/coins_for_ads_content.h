@@ -19,7 +19,7 @@ protected:
 private:
     Engine::Stream<std::optional<Allowance>> allowances() const override { return rewardsService->CoinsAdsConfig(); }
     void show(const Allowance& current) override;
-    void showReward() const;
+    Engine::Task<> showReward();
 };
 
 }  // namespace Bank

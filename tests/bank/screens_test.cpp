@@ -1,6 +1,7 @@
 #include "bank/coins/bank_popup.h"
 #include "bank/flyout/bank_flyout.h"
 #include "bank/free/coins_for_ads_content.h"
+#include "bank/free/influence_claim_button.h"
 #include "bank/personal/offer_template.h"
 #include "bank/refill/cash_refill_content.h"
 #include "bank/starter/starter_pack_popup.h"
@@ -49,6 +50,17 @@ protected:
     {
         backend.command(QString("set player/balance/coins %1").arg(coins));
         finish(service<Game::IPlayerService>()->UpdateBalance({}));
+    }
+
+    void openBankWithVideos()
+    {
+        Engine::FakeService& adverts = *Engine::FakeService::find("adverts");
+        adverts.set(Engine::FakeService::Manner::Absent);
+        Platform::AdMediationService::Init({});
+        pass(0.1);
+        adverts.set(Engine::FakeService::Manner::Ready);
+        navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
+        pass(1);
     }
 };
 
@@ -141,14 +153,8 @@ TEST_F(BankScreens, ASummaryDuringARefillChangesNeitherAmountNorButtonAndAFailur
 
 TEST_F(BankScreens, CoinsOfAVideoReachTheBalanceThoughTheBankClosesBeforeItsPopup)
 {
-    Engine::FakeService& adverts = *Engine::FakeService::find("adverts");
-    adverts.set(Engine::FakeService::Manner::Absent);
-    Platform::AdMediationService::Init({});
-    pass(0.1);
-    adverts.set(Engine::FakeService::Manner::Ready);
     setCoins(0);
-    navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
-    pass(1);
+    openBankWithVideos();
     backend.command("delay GET REWARDS_URL/free-coins 5");
     ASSERT_TRUE(open<Bank::CoinsForAdsContent>()->adButton->Interactable());
     open<Bank::CoinsForAdsContent>()->adButton->Button()->click();
@@ -162,6 +168,34 @@ TEST_F(BankScreens, CoinsOfAVideoReachTheBalanceThoughTheBankClosesBeforeItsPopu
     pass(1);
     subscription.dispose();
     EXPECT_GT(coins, 0);
+}
+
+TEST_F(BankScreens, TheCoinsOfAVideoCanBeReadThoughTheDaysEndIsNamedOnlyThen)
+{
+    const auto tellEnd = [this](const char* end) {
+        answer("GET", "REWARDS_URL", "/free-coins",
+               QByteArray(R"({"leftToWatch":4,"dailyLimit":5,"reward":3,"resetDate":)") + end + '}');
+    };
+    tellEnd("null");
+    openBankWithVideos();
+    open<Bank::CoinsForAdsContent>()->adButton->Button()->click();
+    pass(1);
+    tellEnd(R"("2100-01-01T00:00:00Z")");
+    pass(Platform::AdSdk::VIDEO_SECONDS + 2);
+    EXPECT_TRUE(navigator().HasPopup(Game::PopupIdentifier::FreeCoinsPopup));
+}
+
+TEST_F(BankScreens, NoInfluenceCanBeClaimedOnADayWithoutAny)
+{
+    for (const int limit : {0, 4}) {
+        answer("GET", "REWARDS_URL", "/free-influence",
+               QString(R"({"leftToWatch":%1,"dailyLimit":%1,"reward":6})").arg(limit).toUtf8());
+        navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
+        pass(1);
+        EXPECT_EQ(open<Bank::InfluenceClaimButton>()->claimButton->isInteractable(), limit > 0);
+        navigator().CloseFlyouts();
+        pass(1);
+    }
 }
 
 TEST_F(BankScreens, OffersAndStarterPacksVanishAtTheirEnd)

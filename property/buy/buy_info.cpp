@@ -131,6 +131,8 @@ void BuyInfo::open(qint64 min, qint64 max, qint64 start)
         setExpanded(true);
     else if (closes)
         setExpanded(false);
+    else if (before != isBuyAndPrint && IsExpanded())
+        onExpanded();
 }
 
 void BuyInfo::onSliderChanged(qint64 value)
@@ -287,8 +289,9 @@ Engine::Task<bool> BuyInfo::onCardClaimed(Game::CardPtr card)
 
 void BuyInfo::onExpanded()
 {
+    // Also called when the last shares are sold, or some come back, while it is open.
     if (!isBuyAndPrint)
-        return;
+        return withdrawCard();
     freeCardPlace->setActive(true);
     const auto tell = [section = Engine::Ref(this), name = Engine::Markup::plain(payload.Name)](const QString& text) {
         return Core::Translations::StringFormat(text, section ? section->printedByCard : 0, name);

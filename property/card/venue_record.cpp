@@ -42,6 +42,15 @@ Engine::Task<Server::HttpResponseWithContent<VenueRecord::Terms>> termsOf(Game::
     });
 }
 
+// An answer without a price or restrictions offers nothing.
+Engine::Task<Game::ISharesService::PrintSharesResponse> printingOf(QString venueId)
+{
+    auto told = co_await service<Game::ISharesService>()->GetPrintShares(venueId, {});
+    if (told.HasNoErrors() && !told.Content)
+        told.SetContent(Game::PrintShares());
+    co_return told;
+}
+
 std::optional<std::optional<VenueRecord::Holding>> holdingOf(const Game::GetPortfolioCard& card)
 {
     using Holding = std::optional<VenueRecord::Holding>;
@@ -73,8 +82,7 @@ VenueRecord::VenueRecord(const Game::PropertyPayload& shown)
       Price([shown] { return termsOf(shown); }, Game::Holds::Shares),
       BuyEstimation([id = shown.ID] { return service<IProfitService>()->GetBuyEstimation(id, {}); },
                     Game::Holds::Shares | Game::Holds::Rent),
-      Printing([id = shown.ID] { return service<Game::ISharesService>()->GetPrintShares(id, {}); },
-               Game::Holds::Shares),
+      Printing([id = shown.ID] { return printingOf(id); }, Game::Holds::Shares),
       Owned([id = shown.ID] { return service<IPortfolioService>()->GetPortfolioPropertyCard(id, {}); }, holdingOf,
             Game::Holds::Shares | Game::Holds::Rent),
       DailyEstimation([id = shown.ID] { return service<IProfitService>()->GetDailyEstimations(id, {}); },

@@ -69,6 +69,7 @@ void OfferPopup::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder)
     if (!base || !accept(payload))
         return Close();
     header->Show(*base, CTS().token());
+    showOffer();
     Engine::first(offersService->Rules())
         .subscribe([this](const Game::Offers::PropertyOffers& rules) {
             config = rules;

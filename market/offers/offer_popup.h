@@ -40,7 +40,8 @@ public:
     void ShowTerms();
 };
 
-// Base of the popups that make, answer and counter an offer. Each shows its terms when the rules of offers are known.
+// Base of the popups that make, answer and counter an offer. Where the player names a price, the terms show when
+// the rules of offers are known.
 class OfferPopup : public UI::Popup {
     Q_OBJECT
     QML_ELEMENT
@@ -57,6 +58,8 @@ protected:
 
     // False for a payload that the popup cannot work with; it closes then.
     virtual bool accept(const Game::PayloadPtr& payload) = 0;
+    // What needs no rules. An offer that was received can be answered without them.
+    virtual void showOffer() {}
     // `config` is there now.
     virtual void setUp() = 0;
     void onCreated() override;

@@ -26,19 +26,24 @@ bool RecievedOfferPopup::accept(const Game::PayloadPtr& given)
     return true;
 }
 
-void RecievedOfferPopup::setUp()
+void RecievedOfferPopup::showOffer()
 {
     const auto property = payload->Offer.Property.value_or(Game::Offers::Property());
     header->ShowShares(property.Shares, property.SharesValue());
-    if (!payload->Offer.IsCounterOffer) {
-        header->ShowTax(config.Tax);
+    if (!payload->Offer.IsCounterOffer)
         header->WarnOfLostLevel(payload->VenueID, property.Shares);
-    }
     offerTerms->Show(payload->Offer);
+    header->ShowTerms();
     acceptButton->onClick.add([this] { answer(true); });
     declineButton->onClick.add([this] { answer(false); });
     counterOfferButton->onClick.add({this, &RecievedOfferPopup::counter});
     closeWith(payload->Offer);
+}
+
+void RecievedOfferPopup::setUp()
+{
+    if (!payload->Offer.IsCounterOffer)
+        header->ShowTax(config.Tax);
 }
 
 Engine::Task<> RecievedOfferPopup::answer(bool accepted)

@@ -27,6 +27,7 @@ public:
 
 private:
     bool accept(const Game::PayloadPtr& given) override;
+    void showOffer() override;
     void setUp() override;
     Engine::Task<> answer(bool accepted);
     void allowAnswers(bool allowed);

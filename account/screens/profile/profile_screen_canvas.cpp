@@ -111,6 +111,8 @@ void ProfileScreenCanvas::closeSections()
 
 void ProfileScreenCanvas::followPlayer()
 {
+    // Venues may have come from another phone.
+    service<Game::IPortfolioService>()->UpdatePortfolio(CTS().token());
     const auto* const player = service<Game::IPlayerService>();
     player->PlayerSummaryModel()
         .subscribe([this](const Game::PlayerSummary& summary) { propertiesValue->SetData(summary); })

@@ -38,6 +38,7 @@ struct State {
     bool isLocaleLoaded = false;
     QString shownCode;        // of the texts that are shown
     QString codeFromService;  // the same, once they have come from there in this run
+    QString countedCode;      // the last one that analytics heard of
     Core::Retry retry;        // after a choice
     Engine::Culture culture = *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
 };
@@ -208,7 +209,10 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
         if (token.isCancelled())
             co_return;
     }
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::LANG_USED, {{AnalyticsLogger::EventParams::LOCALE_KEY, code}});
+    // A repeated attempt is no other use.
+    if (std::exchange(state().countedCode, code) != code)
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::LANG_USED,
+                                  {{AnalyticsLogger::EventParams::LOCALE_KEY, code}});
 }
 
 // Replaces a load that is still on its way.

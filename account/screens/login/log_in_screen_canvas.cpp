@@ -141,8 +141,10 @@ void LogInScreenCanvas::onRegistered(const Core::SignInResultEventArgs& player)
 // Whether there is an account now. A failure has been shown and reported.
 Engine::Task<bool> LogInScreenCanvas::signIn(SignInProvider provider, Engine::CancellationToken token)
 {
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SIGN_UP_ATTEMPT,
-                              {{AnalyticsLogger::EventParams::SIGN_UP_SERVICE, Engine::enumName(provider)}});
+    // A known guest who goes on as one signs up for nothing.
+    if (provider != SignInProvider::GUEST || !isKnownGuest())
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SIGN_UP_ATTEMPT,
+                                  {{AnalyticsLogger::EventParams::SIGN_UP_SERVICE, Engine::enumName(provider)}});
     std::optional<Game::UserInfoResponse> response;
     try {
         response = co_await ProviderController::SignIn(token, provider, [=, this] { return leavesGuest(provider); });

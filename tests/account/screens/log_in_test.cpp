@@ -61,6 +61,7 @@ TEST_F(LogInTest, AGuestIsRegisteredOnceHoweverOftenHeTaps)
     pass(1);
     EXPECT_EQ(opened, QList<int>{Game::ScreenIdentifier::MapScreen});
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
+    EXPECT_EQ(events(QStringLiteral("sign_up_attempt")).size(), 1);
     EXPECT_EQ(events(QStringLiteral("view_screen")).size(), 1);
 }
 

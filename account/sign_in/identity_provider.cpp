@@ -63,7 +63,7 @@ void IdentityProvider::fail(const QString& message) const
     report(false, message);
 }
 
-Engine::Task<> IdentityProvider::identify(QString proof, QString email)
+Engine::Task<> IdentityProvider::identify(QString proof, std::optional<QString> email)
 {
     co_await Engine::nextFrame();
     std::optional<IdentityCredential> credential;
@@ -81,7 +81,7 @@ Engine::Task<> IdentityProvider::identify(QString proof, QString email)
     report(false, QStringLiteral("SignInWithCredentialAsync failed due to credentials being null"));
 }
 
-Engine::Task<> IdentityProvider::signInWith(IdentityCredential credential, QString email)
+Engine::Task<> IdentityProvider::signInWith(IdentityCredential credential, std::optional<QString> email)
 {
     IdentitySdk::Instance().SignOut();
     const SdkAnswer<IdentityUser> answer = co_await IdentitySdk::Instance().SignIn(credential);
@@ -94,7 +94,7 @@ Engine::Task<> IdentityProvider::signInWith(IdentityCredential credential, QStri
         co_return;
     }
     onIdentified();
-    co_await finish(answer.value, email);
+    co_await finish(answer.value, email.value_or(answer.value ? answer.value->email : QString()));
 }
 
 Engine::Task<> IdentityProvider::finish(std::optional<IdentityUser> user, QString email, QString failure)

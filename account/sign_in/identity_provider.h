@@ -28,10 +28,11 @@ protected:
     virtual Engine::Task<> authenticate() = 0;
     Engine::Task<> guarded(Engine::Task<> attempt);
 
-    // The identity service's part for those whose credential may fail on its own.
-    Engine::Task<> identify(QString proof, QString email);
+    // The identity service's part for those whose credential may fail on its own. Where the platform tells no e-mail,
+    // the service's user has one.
+    Engine::Task<> identify(QString proof, std::optional<QString> email = {});
     // Signs in with it; whoever is left from an earlier attempt goes first.
-    Engine::Task<> signInWith(IdentityCredential credential, QString email);
+    Engine::Task<> signInWith(IdentityCredential credential, std::optional<QString> email);
     // From the service's user to the report. With a failure it has ended already.
     Engine::Task<> finish(std::optional<IdentityUser> user, QString email, QString failure = {});
     virtual void onIdentified() {}

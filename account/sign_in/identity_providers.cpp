@@ -45,7 +45,7 @@ private:
             co_return;
         }
         Engine::Log::info("Google Sign In Success!");
-        co_await identify(*idToken.value, PlatformSignInSdk::DeviceAccount().account.email);
+        co_await identify(*idToken.value);
     }
     QString CLIENT_ID;
 };

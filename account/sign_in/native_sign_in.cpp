@@ -44,6 +44,7 @@ void SignIn::GoogleSignIn(const QString& webClientId, Callback successCallback, 
 {
     onSuccess = std::move(successCallback);
     onError = std::move(errorCallback);
+    // The phone's bridge adds its activity as the first argument.
     Engine::NativeCalls::instance().call(QString::fromLatin1(CLASS), QStringLiteral("googleSignIn"), {webClientId});
 }
 

@@ -70,6 +70,9 @@ void ShareholderRecord::openOffer()
 
 void ShareholderRecord::openPlayerProfile()
 {
+    // Whose account is gone has no profile.
+    if (payload.Holder.Player.ID.isEmpty())
+        return;
     const auto profile = std::make_shared<Game::ProfileScreenPayload>(
         payload.Holder.Player.ID, payload.Venue.ScreenToGoBackTo, payload.Venue.ScreenToGoBackToPayload);
     UI::ScreensController::Instance()->OpenScreen(payload.IsPlayerListItem

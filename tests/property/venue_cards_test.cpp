@@ -280,6 +280,8 @@ TEST_F(VenueCards, ShareholdersAreListedLargestFirstAndALongListScrolls)
         names += row->userName->shownText();
     ASSERT_EQ(names.join(' '), "<b>1 <b>0 <b>2");
     EXPECT_EQ(list->rectSize().height(), 3 * 144 + 250);
+    // Nobody's profile is asked for, which would leave a line in the log.
+    tapAt(rows[0]->otherPlayerProfileButton->screenPosition());
     tapAt(rows[0]->makeOfferButton->screenPosition());
     EXPECT_EQ(navigator().CurrentPopupReference().ID(), Game::PopupIdentifier::TipPopup);
 }

@@ -22,15 +22,15 @@ void RankingReactiveModel::Update(const Game::Leaderboards::Ranking& ranking)
 
 LeaderboardReactiveModel::LeaderboardReactiveModel(const Game::Leaderboards::Leaderboard& board)
 {
-    for (const auto& row : board.Ranking)
+    for (const auto& row : board.Ranking.value_or(QList<Game::Leaderboards::Ranking>()))
         Ranking.add(std::make_shared<RankingReactiveModel>(row));
     updateFacts(board);
 }
 
 void LeaderboardReactiveModel::Update(const Game::Leaderboards::Leaderboard& board)
 {
-    if (!board.Ranking.isEmpty())
-        updateRows(board.Ranking);
+    if (board.Ranking)
+        updateRows(*board.Ranking);
     updateFacts(board);
 }
 

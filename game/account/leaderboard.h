@@ -25,7 +25,7 @@ struct Leaderboard {
     Engine::DateTime LastLbCountTime;
     Engine::DateTime NextLbExpectedTime;
     std::optional<Leaderboards::Ranking> PlayerPosition;  // none for a player who is in no ranking yet
-    QList<Leaderboards::Ranking> Ranking;
+    std::optional<QList<Leaderboards::Ranking>> Ranking;  // none in an answer that leaves the rows as they are
     QString Type;
     QString Unit;
 };

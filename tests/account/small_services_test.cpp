@@ -51,7 +51,7 @@ TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)
     EXPECT_EQ(published, 1) << "loaded for its listener";
     const auto board = resultOf(SessionTest::service<Game::ILeaderboardService>()->GetLeaderboard(
         Game::ILeaderboardService::TypeParameter::All(), {}));
-    for (const auto& row : board.Content->Ranking) {
+    for (const auto& row : *board.Content->Ranking) {
         const auto other = resultOf(service->GetAchievements(row.Player.ID, {}));
         ASSERT_TRUE(other.HasNoErrors());
         EXPECT_FALSE(other.Content->List.isEmpty());

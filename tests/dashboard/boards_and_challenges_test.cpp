@@ -4,15 +4,17 @@
 
 namespace {
 
-// "1a 2me": ranks with the ids of their players.
+// "1a 2me": ranks with the ids of their players. Without a text there is no list.
 Game::Leaderboards::Leaderboard boardFrom(const QString& rows)
 {
     Game::Leaderboards::Leaderboard board;
+    if (!rows.isNull())
+        board.Ranking.emplace();
     for (const QString& row : rows.split(u' ', Qt::SkipEmptyParts)) {
         Game::Leaderboards::Ranking ranking;
         ranking.Rank = row.left(1).toInt();
         ranking.Player.ID = row.mid(1);
-        board.Ranking += ranking;
+        *board.Ranking += ranking;
         if (ranking.Player.ID == u"me")
             board.PlayerPosition = ranking;
     }
@@ -27,7 +29,8 @@ TEST(LeaderboardModel, RowsAreMatchedByRank)
         {"1a 2me", "1me 2a 3b", "1me 2a 3b"},
         {"1a 2b 3me", "1b 3me", "1b 3me"},
         {"1a 7me", "1a 5me 6b", "1a 5me 6b"},  // the own row moves to its new rank
-        {"1a 2me", "", "1a 2me"},
+        {"1a 2me", "", ""},                    // emptied, as after a season
+        {"1a 2me", nullptr, "1a 2me"},
         {"1a", "1a 2me", "1a 2me"},  // ranked for the first time
     };
     for (const auto& [before, received, after] : cases) {

@@ -29,7 +29,8 @@ ToLeaderboard(const std::optional<Server::Leaderboards::Leaderboard>& board)
     made.NextLbExpectedTime = board->NextLbExpectedTime;
     if (board->PlayerPosition)
         made.PlayerPosition = convert(*board->PlayerPosition);
-    made.Ranking = Core::Conversion::each(board->Ranking, convert);
+    if (board->Ranking)
+        made.Ranking = Core::Conversion::each(*board->Ranking, convert);
     made.Type = board->Type;
     made.Unit = board->Unit;
     return made;

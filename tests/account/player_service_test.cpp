@@ -156,6 +156,18 @@ TEST_F(PlayerServiceTest, AnEmptyAnswerTakesNoMoneyAway)
     EXPECT_FALSE(published.contains(0));
 }
 
+TEST_F(PlayerServiceTest, AnAnswerThatIsOutOfDateCountsAsNoSpending)
+{
+    backend.command(QStringLiteral("delay PLAYER_URL/ 2 times 1"));
+    const auto late = player->GetPlayerSummary({});
+    pass(0.5);
+    backend.command(QStringLiteral("set player/balance/coins 400"));
+    std::ignore = resultOf(player->PostPlayerProfileCompleted({}));  // after a change nobody waits for older answers
+    std::ignore = resultOf(player->GetPlayerSummary({}));
+    EXPECT_EQ(resultOf(late).Content->Balance->Coins, 120);
+    EXPECT_EQ(changes, QList<qint64>{280});
+}
+
 TEST_F(PlayerServiceTest, ACostThatIsBookedLaterIsShownAtOnce)
 {
     resultOf(player->MockBalance(50, {}, 10, {}));

@@ -138,18 +138,17 @@ PlayerService::GetCurrentPlayerProfile(Engine::CancellationToken token)
 
 Engine::Task<Game::IPlayerService::SummaryResponse> PlayerService::GetPlayerSummary(Engine::CancellationToken token)
 {
-    return playerSummaryModel.Keep(fetchSummary(token));
-}
-
-Engine::Task<Game::IPlayerService::SummaryResponse> PlayerService::fetchSummary(Engine::CancellationToken token)
-{
-    const QString player = currentPlayerID;
-    const SummaryResponse response = co_await Core::BackendCalls::get<SummaryResponse>(
-        PLAYER_URL + QStringLiteral("/?playerId=") + Engine::percentEncoded(player), token,
-        ModelTransformations::ToSummary);
-    if (response.Content && response.Content->Balance)
-        trackCoins(player, response.Content->Balance->Coins);
-    co_return response;
+    // Only what is taken over: an answer that is out of date would count as spending.
+    const auto take = [this, player = currentPlayerID](const Game::PlayerSummary& summary) {
+        if (summary.Balance)
+            trackCoins(player, summary.Balance->Coins);
+        return summary;
+    };
+    return playerSummaryModel.Keep(
+        Core::BackendCalls::get<SummaryResponse>(PLAYER_URL + QStringLiteral("/?playerId=")
+                                                     + Engine::percentEncoded(currentPlayerID),
+                                                 token, ModelTransformations::ToSummary),
+        take);
 }
 
 void PlayerService::trackCoins(const QString& player, qint64 coins)

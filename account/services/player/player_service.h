@@ -52,7 +52,6 @@ private:
                                                Engine::CancellationToken token);
     Engine::Task<BuySkillResponse> sendBuySkill(QString name, Engine::CancellationToken token);
     Engine::Task<> updateCredentials(QString playerID);
-    Engine::Task<SummaryResponse> fetchSummary(Engine::CancellationToken token);
     void trackCoins(const QString& player, qint64 coins);
     void reportSessionStart(const Game::PlayerSummary& summary) const;
 

@@ -65,7 +65,7 @@ ProfileContent {
 
         StyledPanel {
             radius: Radius.Card
-            style: Style.Header
+            style: Style.CoinsTint
             components: HorizontalGroup { padding: 36; spacing: 30; align: Group.MiddleLeft }
 
             Image { width: 108; height: 144; picture: "assets_cards/card_cash_01"; keepAspect: true }
@@ -73,8 +73,8 @@ ProfileContent {
                 spacing: 6
                 align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
-                TranslatableText { key: "portfolio_rent_to_collect_label"; style: TextStyle.SmallOnDark }
-                ExtendedText { id: rent; height: 66; style: TextStyle.Button; wrap: false }
+                TranslatableText { key: "portfolio_rent_to_collect_label"; style: TextStyle.SmallSoft }
+                ExtendedText { id: rent; height: 66; style: TextStyle.Heading; wrap: false }
             }
             BigButton { id: collect; width: 384; components: RentButton { caption: collect.caption } }
         }

@@ -140,8 +140,11 @@ void ProfileContent::bindWidgets()
                      const auto known = [](const auto& number) { return number ? QString::number(*number) : UNKNOWN; };
                      portfolioAmountText->setText(QStringLiteral("%1/%2").arg(known(count), known(capacity)));
                  });
-    bound += rent.AvailableToCollect.subscribe(
-        [this](const auto& amount) { leftToTaken->setText(amount ? UI::Amounts::cash(*amount) : UNKNOWN); });
+    bound += rent.AvailableToCollect.subscribe([this](const auto& amount) {
+        leftToTaken->setText(amount ? UI::Amounts::cash(*amount) : UNKNOWN);
+        leftToTaken->SetTextColor(amount && *amount > 0 ? Core::TextColorStyle::Highlight
+                                                        : Core::TextColorStyle::Primary);
+    });
     bound += summary.PropertyValue.subscribe(
         [this](const auto& value) { empireValueText->setText(value ? UI::Amounts::cash(*value) : UNKNOWN); });
     bound += profile.Name.subscribe([this](const QString& name) { profileName->SetOutsideText(name); });

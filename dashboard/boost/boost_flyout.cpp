@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "core/utils/lookup.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -72,7 +73,9 @@ void BoostFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder,
     balance->GetConfigs({});
     balance->Configs().subscribe([this](const auto&) { showChoice(); }).until(this);
     freeBoost.EndsAt(resetOf);
-    freeBoost.Subscribe([this](const auto& free) { showVideo(free); }).until(this);
+    Engine::distinct(freeBoost.Stream(), Game::isSameOffer<Game::FreeBoost>)
+        .subscribe([this](const auto& free) { showVideo(free); })
+        .until(this);
 }
 
 // ---- Loading ----

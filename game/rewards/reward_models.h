@@ -36,4 +36,14 @@ using Server::Bank::ClaimReward;
 
 using Server::FreeBoost;
 
+// Whether another answer about a reward for videos offers anything new. When the videos are counted anew matters only
+// once none is left: until then that time may move with each answer.
+template <class Status>
+bool isSameOffer(Status one, const Status& other)
+{
+    if (one.LeftToWatch > 0)
+        one.ResetDate = other.ResetDate;
+    return one == other;
+}
+
 }  // namespace Game

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "core/utils/string_format.h"
+#include "engine/reactive/operators.h"
 #include "game/changes.h"
 #include "game/rewards/rewards_service.h"
 #include "platform/adverts/ad_mediation_service.h"
@@ -60,7 +61,9 @@ void SpeedUpPanel::Begin(Process process, const QString& venueID)
 void SpeedUpPanel::follow()
 {
     if (m_status)
-        m_status->Subscribe([this](const PaperworkSpeedUp& status) { show(status); }).untilHidden(this);
+        Engine::distinct(m_status->Stream(), Game::isSameOffer<PaperworkSpeedUp>)
+            .subscribe([this](const PaperworkSpeedUp& status) { show(status); })
+            .untilHidden(this);
 }
 
 void SpeedUpPanel::show(const PaperworkSpeedUp& status)

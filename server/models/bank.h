@@ -102,6 +102,7 @@ struct FreeBoost {
     qint32 DailyLimit = 0;
     QString Period;     // ISO 8601
     QString ResetDate;  // a date and time
+    bool operator==(const FreeBoost&) const = default;
     static void Fields(auto& model, auto& field)
     {
         field("leftToWatch", model.LeftToWatch);

@@ -44,6 +44,7 @@ struct PaperworkSpeedUp {
     QString SpeedUpDuration;  // ISO 8601
     float SpeedUpPercentage = 0;
     QString ResetDate;  // a date and time
+    bool operator==(const PaperworkSpeedUp&) const = default;
     static void Fields(auto& model, auto& field)
     {
         field("leftToWatch", model.LeftToWatch);

@@ -72,8 +72,10 @@ Task<Verdict> byToken(Owed owed, Prove prove)
         const auto issued = co_await call(GetToken, {});
         if (!issued.HasNoErrors())
             co_return verdictOf(issued);
-        if (!issued.Content || issued.Content->Token.isEmpty())
+        if (!issued.Content || issued.Content->Token.isEmpty()) {
+            Engine::Log::error("The reward of a watched video is lost: its token is empty");
             co_return Verdict{.IsAnswered = true};
+        }
         owed.Proof = issued.Content->Token;
         prove(owed.Proof);
     }

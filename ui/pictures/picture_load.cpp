@@ -24,7 +24,9 @@ Engine::Task<bool> PictureLoad::download(QString url, Engine::CancellationToken 
     if (start != m_starts)
         co_return true;
     if (!isGood || token.isCancelled()) {
-        Engine::Log::info(QStringLiteral("Missed icon with url = ") + url);
+        Engine::Log::info((isGood ? QStringLiteral("Canceled request for icon with url = ")
+                                  : QStringLiteral("Missed icon with url = "))
+                          + url);
         hold({});
         m_show({});
         co_return true;

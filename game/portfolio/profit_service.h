@@ -18,7 +18,7 @@ public:
     using CollectionDateResponse = Server::HttpResponseWithContent<Profit::RentCollectionDate>;
     using BuyEstimationResponse = Server::HttpResponseWithContent<Profit::BuyEstimation>;
     using EstimateResponse = Server::HttpResponseWithContent<Profit::Estimate>;
-    using Offer = std::optional<Profit::CashRecovery>;  // none after a failed request
+    using Offer = std::optional<Profit::CashRecovery>;  // a failed request leaves the last one
 
     // Those who are hired, then at most one who can be.
     virtual Engine::Stream<QList<Profit::Employee>> EmployeesModel() const = 0;

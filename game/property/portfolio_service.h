@@ -46,7 +46,8 @@ public:
     using DoubleRentTokenResponse = Server::HttpResponseWithContent<Portfolio::DoubleRent>;
     using DoubleRentResponse = Server::HttpResponseWithContent<Portfolio::PostDoubleRent, PostDoubleRentError>;
 
-    // The outcome of the last GetPortfolio and of every later one. Absent after a failure: keep what you show.
+    // The last portfolio at once, then each that is fetched; a failure takes nothing away. Absent only while that of a
+    // player who has just signed in is still to come: keep what you show.
     virtual Engine::Stream<std::optional<Properties>> PortfolioModel() const = 0;
     // The venue of the last purchase or finished construction, and of every later one.
     virtual Engine::Stream<QString> LastUpdatedVenueID() const = 0;

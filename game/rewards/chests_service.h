@@ -14,7 +14,7 @@ public:
     using ChestResponse = Server::HttpResponseWithContent<ChestPtr>;
     using RewardResponse = Server::HttpResponseWithContent<RewardPtr>;
 
-    // The current chest at once, then each that is fetched. Null before the first fetch and after a failed one.
+    // The current chest at once, then each that is fetched. Nothing before the first one; a failure takes nothing away.
     virtual Engine::Stream<ChestPtr> Chest() const = 0;
 
     virtual Engine::Task<ChestResponse> GetChest(Engine::CancellationToken token) = 0;

@@ -30,7 +30,7 @@ struct LootboxRewardPayload : IPopupPayload {
     std::optional<Lootboxes::LootboxReward> LootboxPurchaseData;
 };
 
-// Popup LootboxRewardChancesPopup. It does not open without the case or the estimation.
+// Popup LootboxRewardChancesPopup. It does not open without the case; without the estimation it tells no profit.
 struct LootboxRewardChancesPayload : IPopupPayload {
     LootboxRewardChancesPayload(const std::optional<Lootboxes::LootboxBundle>& lootboxBundle,
                                 const std::optional<Profit::BuyEstimation>& venueEstimation,

@@ -55,7 +55,7 @@ public:
 
     using CardSection::CardSection;
 
-    // Leaves the section closed.
+    // The section stays open or closed; without a breakdown it closes.
     void Initialize(const Payload& payload);
     static QList<Line> Breakdown(const Payload& payload);
 

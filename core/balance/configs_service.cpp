@@ -71,27 +71,31 @@ ConfigsService::ConfigsService() : cache(20, Engine::TimeSpan::fromHours(CONFIGS
         CONFIG_URL = config->CONFIGS_URL;
 }
 
+Engine::Task<BalanceResponse> ConfigsService::fetchOnce()
+{
+    if (!lastFetch.isValid() || lastFetch.isDone())
+        lastFetch = fetch();
+    return lastFetch;
+}
+
+Engine::Task<bool> ConfigsService::renew()
+{
+    co_return cache.GetFromCache<CachedConfig>(CONFIG_URL) || (co_await fetchOnce()).Content;
+}
+
 Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationToken)
 {
-    const auto fetchOnce = [this] {
-        if (!lastFetch.isValid() || lastFetch.isDone())
-            lastFetch = fetch();
-        return lastFetch;
-    };
-    const auto renew = [this, fetchOnce]() -> Engine::Task<bool> {
-        co_return cache.GetFromCache<CachedConfig>(CONFIG_URL) || (co_await fetchOnce()).Content;
-    };
     // Whoever had it forgotten wants the backend's word.
     if (configs.value() && lastFetch.isValid()) {
         if (!cache.GetFromCache<CachedConfig>(CONFIG_URL))
-            missingConfigs.Start(renew);
+            missingConfigs.Start([this] { return renew(); });
         BalanceResponse known;
         known.SetContent(configs.value());
         co_return known;
     }
     const BalanceResponse response = co_await fetchOnce();
     if (!response.Content)
-        missingConfigs.Start(renew);
+        missingConfigs.Start([this] { return renew(); });
     co_return response;
 }
 

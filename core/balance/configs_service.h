@@ -40,6 +40,8 @@ public:
 
 private:
     Engine::Task<BalanceResponse> fetch();
+    Engine::Task<BalanceResponse> fetchOnce();
+    Engine::Task<bool> renew();
 
     QString CONFIG_URL;
     Engine::Task<BalanceResponse> lastFetch;

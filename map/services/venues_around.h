@@ -1,5 +1,6 @@
 #pragma once
 #include "core/session/mirror.h"
+#include "engine/object/behaviour.h"
 #include "game/changes.h"
 #include "game/map/near_venue.h"
 #include "game/property/portfolio_service.h"

@@ -1,6 +1,7 @@
 #include "market/services/offers_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/calling_player.h"
 #include "core/settings/settings_service.h"
 #include "engine/device/platform.h"
 #include "engine/reactive/patience.h"

@@ -2,6 +2,7 @@
 #include "core/balance/balance_config.h"
 #include "core/utils/coordinates.h"
 #include "engine/async/task.h"
+#include "engine/text/time_span.h"
 #include "engine/ui/input/button.h"
 #include "ui/text/extended_text.h"
 

@@ -23,11 +23,12 @@ QString fullTypeName()
     return QString::fromLatin1(name.data(), qsizetype(name.size())).replace(QLatin1String("::"), QLatin1String("."));
 }
 
-// The name alone: "PortfolioService".
+// The name alone: "PortfolioService", "QList<Server.Announcement>".
 template <class T>
 QString typeName()
 {
-    return fullTypeName<T>().section(u'.', -1);
+    const QString name = fullTypeName<T>();
+    return name.mid(name.lastIndexOf(u'.', name.indexOf(u'<')) + 1);
 }
 
 }  // namespace Engine

@@ -14,6 +14,7 @@
 #include "engine/device/screen_facts.h"
 #include "engine/object/scene.h"
 #include "engine/script/script_facts.h"
+#include "engine/ui/input/slider.h"
 #include "engine/ui/layout/canvas.h"
 #include "engine/web/web_request.h"
 #include "platform/analytics/analytics_sdk.h"
@@ -106,6 +107,24 @@ ScriptFacts::Answer isRead(const QStringList& words)
             readings.isEmpty() ? "nothing of that name shows" : "it reads \"" + readings.join("\", \"") + '"'};
 }
 
+// expect slider NAME VALUE: one of that name stands there; a bar is one that only code moves.
+ScriptFacts::Answer isSliderAt(const QStringList& words)
+{
+    bool isNumber = false;
+    const double wanted = words.value(1).toDouble(&isNumber);
+    if (words.size() != 2 || !isNumber)
+        return {false, "this takes a name and a number"};
+    QStringList found;
+    for (const Sight sight; const SeenObject& seen : sight.All()) {
+        const auto* const slider = answersTo(seen.object, words[0]) ? seen.object->getBelow<Engine::Slider>() : nullptr;
+        if (slider && std::abs(slider->value() - wanted) < 0.001)
+            return {true, "it stands at " + words[1]};
+        if (slider)
+            found += QString::number(slider->value());
+    }
+    return {false, found.isEmpty() ? "no slider of that name shows" : "it stands at " + found.join(", ")};
+}
+
 ScriptFacts::Answer isAtMost(int count, const QStringList& words)
 {
     return {count <= words.value(0).toInt(), QString("there are %1").arg(count)};
@@ -125,6 +144,7 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
     ScriptFacts::instance().addFact("colour",
                                     [this](const QStringList& words) { return isColourShown(m_window, words); });
     ScriptFacts::instance().addFact("reads", &isRead);
+    ScriptFacts::instance().addFact("slider", &isSliderAt);
     ScriptFacts::instance().addFact("books", showsBooks);
     ScriptFacts::instance().addFact("drawings",
                                     [this](const QStringList& words) { return isAtMost(meter().Drawings(), words); });

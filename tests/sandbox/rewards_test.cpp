@@ -1,6 +1,7 @@
 // What players are given: chests, adverts, levels, quests and invitations.
 #include "tests/sandbox/sandbox_world.h"
 
+#include <map>
 #include <set>
 
 using Sandbox::Json;
@@ -192,12 +193,11 @@ TEST_F(SandboxRewards, EveryGoalCanBeReached)
     const Json room = client.get("PLAYER_URL", "/profile/" + client.playerId).json()["portfolioCapacity"];
     server.command("own 200");  // some of every everyday kind
     const Json achievements = client.get("ACHIEVEMENT_URL", "/").json();
-    for (const Json& one : achievements["list"].elements()) {
-        if (one["id"].toText() == "explorer")
-            EXPECT_EQ(one["completed"], Json(true));
-        if (one["id"].toText() == "landlord")
-            EXPECT_LE(one["goal"].toInt64(), room.toInt64());
-    }
+    std::map<QString, Json> goals;
+    for (const Json& one : achievements["list"].elements())
+        goals[one["id"].toText()] = one;
+    EXPECT_EQ(goals["explorer"]["completed"], Json(true));
+    EXPECT_LE(goals["landlord"]["goal"].toInt64().value(), room.toInt64());
     for (const Json& one : client.get("COLLECTION_URL", "/player/" + client.playerId).list())
         EXPECT_LE(one["progressMax"].toInt64(), room.toInt64());
 

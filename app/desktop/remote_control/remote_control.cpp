@@ -10,6 +10,7 @@
 #include "engine/async/clock.h"
 #include "engine/async/main_loop.h"
 #include "engine/device/foreground.h"
+#include "engine/device/outside.h"
 #include "engine/device/platform.h"
 #include "engine/device/screen_facts.h"
 #include "engine/object/scene.h"
@@ -125,6 +126,13 @@ ScriptFacts::Answer isSliderAt(const QStringList& words)
     return {false, found.isEmpty() ? "no slider of that name shows" : "it stands at " + found.join(", ")};
 }
 
+// expect opened "a part of the address": what the system was last asked to open.
+ScriptFacts::Answer isOpened(const QStringList& words)
+{
+    const QStringList& all = Engine::Outside::instance().opened();
+    return {!all.isEmpty() && all.last().contains(words.value(0)), all.isEmpty() ? "nothing was opened" : all.last()};
+}
+
 ScriptFacts::Answer isAtMost(int count, const QStringList& words)
 {
     return {count <= words.value(0).toInt(), QString("there are %1").arg(count)};
@@ -145,6 +153,7 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
                                     [this](const QStringList& words) { return isColourShown(m_window, words); });
     ScriptFacts::instance().addFact("reads", &isRead);
     ScriptFacts::instance().addFact("slider", &isSliderAt);
+    ScriptFacts::instance().addFact("opened", &isOpened);
     ScriptFacts::instance().addFact("books", showsBooks);
     ScriptFacts::instance().addFact("drawings",
                                     [this](const QStringList& words) { return isAtMost(meter().Drawings(), words); });

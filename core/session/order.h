@@ -11,8 +11,8 @@ namespace Core::BackendCalls {
 // price, its level and how many are left. At another price it is another order.
 using Order = QList<Engine::TextArgument>;
 
-// For BackendCalls::change: every call is an order of its own. So is a watched video, what the client does by itself,
-// and what a view orders by once(), since it alone knows the price that the player saw.
+// For BackendCalls::change: every call is an order of its own, as a watched video is, and what the client does by
+// itself.
 inline const Order ANEW;
 
 // Whether an order is forgotten with its answer, or a success is kept for whoever orders it later: while nobody has

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/services/service.h"
+#include "core/session/order.h"
 #include "engine/async/cancellation.h"
 #include "engine/async/task.h"
 #include "engine/reactive/stream.h"
@@ -28,7 +29,8 @@ public:
     virtual Engine::Task<BidsResponse> GetBids(QString venueID, QString auctionID, Engine::CancellationToken token) = 0;
     // Lists shares; the content names the listing. Balance and portfolio are fresh when it returns.
     virtual Engine::Task<PlaceAuctionResponse> PlaceAuction(QString venueID, qint64 shares, QString duration,
-                                                            bool featured, Engine::CancellationToken token) = 0;
+                                                            bool featured, Core::BackendCalls::Order seen,
+                                                            Engine::CancellationToken token) = 0;
     // The balance is fresh when it returns; a new list follows.
     virtual Engine::Task<PlaceBidResponse> PostPlaceBid(QString venueID, QString auctionID, Engine::BigInteger bidValue,
                                                         Engine::CancellationToken token) = 0;

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/services/service.h"
+#include "core/session/order.h"
 #include "engine/async/task.h"
 #include "engine/reactive/stream.h"
 #include "engine/text/ordered_map.h"
@@ -74,10 +75,13 @@ public:
     // It holds for the session.
     virtual Engine::Stream<Portfolio::PortfolioConfig> Rules() const = 0;
 
+    // `seen` is what else the player saw when he pressed, as the price and how many were left: pressed again meanwhile,
+    // the same is ordered once.
     virtual Engine::Task<BuyResponse> PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
-                                                          PurchaseContext context, Engine::CancellationToken token) = 0;
+                                                          PurchaseContext context, Core::BackendCalls::Order seen,
+                                                          Engine::CancellationToken token) = 0;
     // To the bank. The only change that refreshes nothing when it is refused.
-    virtual Engine::Task<SellResponse> SellSharesVenue(QString venueId, qint64 shares,
+    virtual Engine::Task<SellResponse> SellSharesVenue(QString venueId, qint64 shares, Core::BackendCalls::Order seen,
                                                        Engine::CancellationToken token) = 0;
     virtual Engine::Task<BuyUpgradeResponse> PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID,
                                                                     Engine::CancellationToken token) = 0;

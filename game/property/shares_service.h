@@ -1,5 +1,6 @@
 #pragma once
 #include "core/services/service.h"
+#include "core/session/order.h"
 #include "engine/async/task.h"
 #include "game/property/portfolio_answers.h"
 #include "game/property/printing_card.h"
@@ -18,7 +19,9 @@ public:
     using UseCardResponse = Server::HttpResponseWithContent<PrintingCard>;
 
     virtual Engine::Task<PrintSharesResponse> GetPrintShares(QString venueID, Engine::CancellationToken token) = 0;
+    // `seen` as for IPortfolioService::PostBuyPropertyById.
     virtual Engine::Task<PrintAndBuyResponse> PostPrintAndBuyShares(QString venueID, qint64 shares,
+                                                                    Core::BackendCalls::Order seen,
                                                                     Engine::CancellationToken token) = 0;
     virtual Engine::Task<CardsResponse> GetPrintingCards(Engine::CancellationToken token) = 0;
     virtual Engine::Task<UseCardResponse> PostUsePrintingCard(QString venueID, QString cardID,

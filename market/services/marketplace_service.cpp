@@ -87,7 +87,7 @@ void MarketplaceService::noteEnds(const AuctionList& before, const AuctionList& 
 
 Engine::Task<Game::IMarketplaceService::PlaceAuctionResponse>
 MarketplaceService::PlaceAuction(QString venueID, qint64 shares, QString duration, bool featured,
-                                 Engine::CancellationToken token)
+                                 Core::BackendCalls::Order seen, Engine::CancellationToken token)
 {
     const QByteArray body = Engine::writeJson(Server::PostAuction{venueID, shares, duration, featured});
     const auto send = [&](auto sure) {
@@ -95,7 +95,7 @@ MarketplaceService::PlaceAuction(QString venueID, qint64 shares, QString duratio
             MARKETPLACE_URL + u'/', body, sure, +[](const std::optional<QString>& id) { return id; });
     };
     return Core::BackendCalls::change(
-        Core::BackendCalls::ANEW, token, send,
+        Core::BackendCalls::Order{"auction", venueID, shares, duration, featured} + seen, token, send,
         {.Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPortfolioService::UpdatePortfolio}},
          .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
          .Touched = Game::Touches::OfferAuction});

@@ -15,6 +15,7 @@ public:
     Engine::Task<AuctionsResponse> GetAuctions(Engine::CancellationToken token) override;
     Engine::Task<BidsResponse> GetBids(QString venueID, QString auctionID, Engine::CancellationToken token) override;
     Engine::Task<PlaceAuctionResponse> PlaceAuction(QString venueID, qint64 shares, QString duration, bool featured,
+                                                    Core::BackendCalls::Order seen,
                                                     Engine::CancellationToken token) override;
     Engine::Task<PlaceBidResponse> PostPlaceBid(QString venueID, QString auctionID, Engine::BigInteger bidValue,
                                                 Engine::CancellationToken token) override;

@@ -59,16 +59,18 @@ Engine::Task<> TradingFlyout::venueBought(Terms shown, qint64 shares, qint64 tot
     if (!co_await priceStillHolds(shown))
         co_return;
     const qint64 ownShares = sharesOfPlayer() + shares;
+    const Core::BackendCalls::Order seen{shown.Price.Cash, availableShares()};
     const auto buy = [&] {
-        return printAndBuy ? purchase(
-                   service<Game::ISharesService>()->PostPrintAndBuyShares(payload->ID, shares, token), ownShares)
-                           : purchase(service<Game::IPortfolioService>()->PostBuyPropertyById(payload->ID, shares, 0,
-                                                                                              channel().Context, token),
-                                      ownShares);
+        return printAndBuy
+                   ? purchase(service<Game::ISharesService>()->PostPrintAndBuyShares(payload->ID, shares, seen, token),
+                              ownShares)
+                   : purchase(service<Game::IPortfolioService>()->PostBuyPropertyById(payload->ID, shares, 0,
+                                                                                      channel().Context, seen, token),
+                              ownShares);
     };
-    const Core::BackendCalls::Order order{printAndBuy ? "print" : "buy", payload->ID, shares, shown.Price.Cash,
-                                          availableShares()};
-    const Purchase bought = co_await Core::BackendCalls::once(order, buy);
+    // Whoever orders it again meanwhile is told the same count of shares: by then they may be booked.
+    const Core::BackendCalls::Order counted{printAndBuy ? "count printed" : "count bought", payload->ID, shares};
+    const Purchase bought = co_await Core::BackendCalls::once(counted + seen, buy);
     if (!UI::succeeded(bought, token))
         co_return;
     logPurchase(printAndBuy ? Way::Printed : Way::Bought, shown, shares, totalPrintingFee);
@@ -84,9 +86,8 @@ Engine::Task<> TradingFlyout::venueBought(Terms shown, qint64 shares, qint64 tot
 Engine::Task<bool> TradingFlyout::useFreeCard(qint64 shares, QString cardID)
 {
     const Engine::CancellationToken token = CTS().token();
-    auto* const sharesService = service<Game::ISharesService>();
-    const auto print = [&] { return sharesService->PostUsePrintingCard(payload->ID, cardID, token); };
-    if (!UI::succeeded(co_await Core::BackendCalls::once({"print by card", cardID, payload->ID}, print), token))
+    if (!UI::succeeded(co_await service<Game::ISharesService>()->PostUsePrintingCard(payload->ID, cardID, token),
+                       token))
         co_return false;
     logPurchase(Way::PrintedByCard, record->Price.Value(), shares, 0);
     co_return true;

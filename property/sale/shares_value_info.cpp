@@ -2,7 +2,6 @@
 
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
-#include "core/session/order.h"
 #include "core/utils/button_extensions.h"
 #include "engine/object/scene.h"
 #include "engine/reactive/operators.h"
@@ -179,11 +178,8 @@ Engine::Task<bool> SharesValueInfo::sellShares(qint64 shares)
     if (sold.HoldsPrice && !co_await sold.HoldsPrice())
         co_return false;
     setTrading(true);
-    const auto sell = [&] {
-        return service<Game::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, shares, token);
-    };
-    const auto response = co_await Core::BackendCalls::once(
-        {"sale", sold.Data.VenueID, shares, sold.Data.ShareValue, sold.Data.Shares}, sell);
+    const auto response = co_await service<Game::IPortfolioService>()->SellSharesVenue(
+        sold.Data.VenueID, shares, {sold.Data.ShareValue, sold.Data.Shares}, token);
     if (!isCardOpen())
         co_return false;
     if (!response.HasNoErrors()) {
@@ -208,12 +204,8 @@ Engine::Task<bool> SharesValueInfo::placeSharesOnMarket(MarketSharesPlaceEventAr
     const SharesData& listed = card.Data;
     const Engine::CancellationToken token = CTS().token();
     setTrading(true);
-    const auto place = [&] {
-        return service<Game::IMarketplaceService>()->PlaceAuction(listed.VenueID, args.Shares, args.SelectedTime,
-                                                                  args.Featured, token);
-    };
-    const auto response = co_await Core::BackendCalls::once(
-        {"auction", listed.VenueID, args.Shares, args.SelectedTime, args.Featured, listed.Shares}, place);
+    const auto response = co_await service<Game::IMarketplaceService>()->PlaceAuction(
+        listed.VenueID, args.Shares, args.SelectedTime, args.Featured, {listed.Shares}, token);
     setTrading(false);
     if (token.isCancelled())
         co_return false;

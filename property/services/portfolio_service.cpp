@@ -249,7 +249,8 @@ Engine::Task<PortfolioService::RulesResponse> PortfolioService::fetchRules()
 
 Engine::Task<Game::IPortfolioService::BuyResponse>
 PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
-                                      Game::PurchaseContext context, Engine::CancellationToken token)
+                                      Game::PurchaseContext context, Core::BackendCalls::Order seen,
+                                      Engine::CancellationToken token)
 {
     const QByteArray body = Engine::writeJson(
         Server::PostPortfolioBuy{venueId, sharesForCash, sharesForCoins, context.RequestParamValue()});
@@ -258,7 +259,7 @@ PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qin
                                                                            sure, Mapping::ToBuyVenue));
     };
     const BuyResponse result = co_await Core::BackendCalls::change(
-        Core::BackendCalls::ANEW, token, send,
+        Core::BackendCalls::Order{"buy", venueId, sharesForCash, sharesForCoins} + seen, token, send,
         {.Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile,
                     &Game::IQuestsService::GetBeginnerTasks},
                    {&IPortfolioService::UpdatePortfolio}},
@@ -269,6 +270,7 @@ PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qin
 }
 
 Engine::Task<Game::IPortfolioService::SellResponse> PortfolioService::SellSharesVenue(QString venueId, qint64 shares,
+                                                                                      Core::BackendCalls::Order seen,
                                                                                       Engine::CancellationToken token)
 {
     const QByteArray body = Engine::writeJson(Server::PostSell{venueId, shares});
@@ -279,7 +281,8 @@ Engine::Task<Game::IPortfolioService::SellResponse> PortfolioService::SellShares
     Core::BackendCalls::Afterwards afterwards = balanceThenPortfolio(Game::Touches::SellShares);
     afterwards.Steps.push_back({&Game::IPlayerService::UpdateProfile});
     afterwards.Only = Core::BackendCalls::Afterwards::When::AfterSuccess;
-    return Core::BackendCalls::change(Core::BackendCalls::ANEW, token, send, afterwards);
+    return Core::BackendCalls::change(Core::BackendCalls::Order{"sale", venueId, shares} + seen, token, send,
+                                      afterwards);
 }
 
 Engine::Task<Game::IPortfolioService::BuyUpgradeResponse>

@@ -34,9 +34,9 @@ public:
     Engine::Task<TiersResponse> GetShareholderTiersForVenue(QString venueID, Engine::CancellationToken token) override;
     Engine::Stream<Game::Portfolio::PortfolioConfig> Rules() const override { return rules; }
     Engine::Task<BuyResponse> PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
-                                                  Game::PurchaseContext context,
+                                                  Game::PurchaseContext context, Core::BackendCalls::Order seen,
                                                   Engine::CancellationToken token) override;
-    Engine::Task<SellResponse> SellSharesVenue(QString venueId, qint64 shares,
+    Engine::Task<SellResponse> SellSharesVenue(QString venueId, qint64 shares, Core::BackendCalls::Order seen,
                                                Engine::CancellationToken token) override;
     Engine::Task<BuyUpgradeResponse> PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID,
                                                             Engine::CancellationToken token) override;

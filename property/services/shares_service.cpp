@@ -61,7 +61,8 @@ Engine::Task<Game::ISharesService::PrintSharesResponse> SharesService::GetPrintS
 }
 
 Engine::Task<Game::ISharesService::PrintAndBuyResponse>
-SharesService::PostPrintAndBuyShares(QString venueID, qint64 shares, Engine::CancellationToken token)
+SharesService::PostPrintAndBuyShares(QString venueID, qint64 shares, Core::BackendCalls::Order seen,
+                                     Engine::CancellationToken token)
 {
     const QString address =
         SHARES_URL + QStringLiteral("/ondemand/") + Engine::percentEncoded(venueID) + QStringLiteral("/print");
@@ -71,7 +72,7 @@ SharesService::PostPrintAndBuyShares(QString venueID, qint64 shares, Engine::Can
             Core::BackendCalls::post<PrintAndBuyResponse>(address, body, sure, ModelTransformations::ToBuyVenue));
     };
     return Core::BackendCalls::change(
-        Core::BackendCalls::ANEW, token, send,
+        Core::BackendCalls::Order{"print", venueID, shares} + seen, token, send,
         {.Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile,
                     &Game::IPortfolioService::UpdatePortfolio}},
          .Patience = Core::BackendCalls::Afterwards::SHORT_PATIENCE,
@@ -93,7 +94,7 @@ Engine::Task<Game::ISharesService::UseCardResponse> SharesService::PostUsePrinti
         return Core::BackendCalls::post<UseCardResponse>(address, QByteArray(), sure, ToPrintingCard);
     };
     return Core::BackendCalls::change(
-        Core::BackendCalls::ANEW, token, send,
+        {"print by card", cardID, venueID}, token, send,
         {.Wait = 0.35,
          .Steps = {{&Game::IPlayerService::UpdateBalance, &Game::IPlayerService::UpdateProfile,
                     &Game::IPortfolioService::UpdatePortfolio, &Game::IInventoryService::GetFreePrinting}},

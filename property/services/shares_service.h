@@ -10,6 +10,7 @@ public:
 
     Engine::Task<PrintSharesResponse> GetPrintShares(QString venueID, Engine::CancellationToken token) override;
     Engine::Task<PrintAndBuyResponse> PostPrintAndBuyShares(QString venueID, qint64 shares,
+                                                            Core::BackendCalls::Order seen,
                                                             Engine::CancellationToken token) override;
     Engine::Task<CardsResponse> GetPrintingCards(Engine::CancellationToken token) override;
     Engine::Task<UseCardResponse> PostUsePrintingCard(QString venueID, QString cardID,

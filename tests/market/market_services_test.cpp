@@ -107,7 +107,7 @@ TEST_F(MarketServices, ListingRefreshesBalanceAndPortfolioButNotTheAuctions)
 {
     const QString venue = backend.command("own 1");
     const QStringList sent =
-        sentBy([&] { return service<Game::IMarketplaceService>()->PlaceAuction(venue, 5, "PT4H", false, {}); });
+        sentBy([&] { return service<Game::IMarketplaceService>()->PlaceAuction(venue, 5, "PT4H", false, {}, {}); });
     EXPECT_EQ(lastBody("MARKETPLACE_URL"),
               R"({"venueId":")" + venue.toUtf8() + R"(","shares":5,"duration":"PT4H","featured":false})");
     EXPECT_TRUE(sent.contains("GET PLAYER_URL") && sent.contains("GET PORTFOLIO_URL"));

@@ -392,7 +392,7 @@ TEST_F(VenuesControllers, APurchaseReachesBothListsAndTheFilterOnlyTheMarkers)
     EXPECT_FALSE(before->IsOwned);
     EXPECT_GE(before->Venue.Level, 1);
     ASSERT_TRUE(resultOf(service<Game::IPortfolioService>()->PostBuyPropertyById(before->Venue.Id, 5, 0,
-                                                                                 Game::PurchaseContext::Player, {}))
+                                                                                 Game::PurchaseContext::Player, {}, {}))
                     .HasNoErrors());
     pass(0.5);
     const Game::NearVenuePtr after = near.LastVenuesToDisplay().front();

@@ -1,6 +1,7 @@
 #include "core/services/time_service.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/addresses.h"
+#include "game/market/marketplace_service.h"
 #include "game/property/property_level_service.h"
 #include "game/property/shares_service.h"
 #include "game/property/upgrades_service.h"
@@ -62,6 +63,33 @@ private:
     qsizetype m_seen = 0;
 };
 
+TEST_F(PropertyServices, WhatThePlayerSawAsOnceIsOrderedOnce)
+{
+    const QString venue = "v";
+    auto* const shares = service<Game::ISharesService>();
+    const std::function<Engine::Task<bool>(Core::BackendCalls::Order)> orders[] = {
+        [&](auto seen) {
+            return wentWell(portfolio->PostBuyPropertyById(venue, 1, 0, PurchaseContext::Player, seen, {}));
+        },
+        [&](auto seen) { return wentWell(portfolio->SellSharesVenue(venue, 7, seen, {})); },
+        [&](auto seen) { return wentWell(shares->PostPrintAndBuyShares(venue, 30, seen, {})); },
+        [&](auto seen) {
+            return wentWell(service<Game::IMarketplaceService>()->PlaceAuction(venue, 5, "PT4H", false, seen, {}));
+        },
+        [&](auto seen) { return wentWell(shares->PostUsePrintingCard(venue, seen.first().toString().value(), {})); },
+    };
+    backend.command("delay POST 5");
+    for (const auto& order : orders) {
+        const int before = backend.countRequests("POST", "", "");
+        const auto first = order({340}), again = order({340}), dearer = order({345});
+        pass(1);
+        EXPECT_EQ(backend.countRequests("POST", "", "") - before, 2) << &order - orders;
+        expectRefusal();
+        expectRefusal();
+        EXPECT_TRUE(finish(first) && finish(again) && finish(dearer));
+    }
+}
+
 TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
 {
     const QStringList list{"GET /", "GET /daily-rent-estimations", "GET /property/states/view"};
@@ -81,7 +109,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
     };
     const Case cases[] = {
         {[&](auto ct) {
-             return wentWell(portfolio->PostBuyPropertyById(venue, 5000000000, 0, PurchaseContext::Player, ct));
+             return wentWell(portfolio->PostBuyPropertyById(venue, 5000000000, 0, PurchaseContext::Player, {}, ct));
          },
          "POST",
          "PORTFOLIO_URL",
@@ -92,7 +120,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          {balance + profile + QStringList{"GET /beginner"}, list},
          {},
          true},
-        {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyById(venue, 1, 2, PurchaseContext::Agent, ct)); },
+        {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyById(venue, 1, 2, PurchaseContext::Agent, {}, ct)); },
          "POST",
          "PORTFOLIO_URL",
          "/buy",
@@ -102,7 +130,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          {balance + profile + QStringList{"GET /beginner"}, list},
          {},
          true},
-        {[&](auto ct) { return wentWell(portfolio->SellSharesVenue(venue, 7, ct)); },
+        {[&](auto ct) { return wentWell(portfolio->SellSharesVenue(venue, 7, {}, ct)); },
          "POST",
          "PORTFOLIO_URL",
          "/sell",
@@ -159,7 +187,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          0,
          {},
          balance},
-        {[&](auto ct) { return wentWell(shares->PostPrintAndBuyShares(venue, 30, ct)); },
+        {[&](auto ct) { return wentWell(shares->PostPrintAndBuyShares(venue, 30, {}, ct)); },
          "POST",
          "SHARES_URL",
          "/ondemand/{venueId}/print",

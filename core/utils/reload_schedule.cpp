@@ -11,7 +11,7 @@
 namespace Core {
 namespace {
 
-constexpr std::array PAUSES{2, 4, 8, 16, 30, 60, 120};
+constexpr std::array PAUSES{1, 2, 4, 8, 16, 30, 60, 120};
 
 }  // namespace
 
@@ -60,13 +60,13 @@ void ReloadSchedule::pause(bool failed, std::chrono::nanoseconds took)
     // A load that fails late has made attempts and pauses of its own: the next pause is no shorter.
     do
         next = std::chrono::seconds(SecondsAfter(++m_attempts));
-    while (failed && next < took && m_attempts < int(PAUSES.size()));
+    while (failed && next < took && m_attempts < int(PAUSES.size()) - 1);
     m_due = Engine::Clock::instance().steady() + next;
 }
 
 int ReloadSchedule::SecondsAfter(int attempts)
 {
-    return qRound(PAUSES[std::min(std::size_t(attempts), PAUSES.size()) - 1] * partOfPause()());
+    return qRound(PAUSES[std::min(std::size_t(attempts), PAUSES.size() - 1)] * partOfPause()());
 }
 
 std::function<double()>& partOfPause()

@@ -20,7 +20,8 @@ public:
     // Somebody else's load has failed: the next one waits as after one of its own.
     void Failed(std::chrono::nanoseconds took);
 
-    // How long to wait after so many attempts: 2, 4, 8, 16, 30, 60 and then 120 s, or by chance down to half of that.
+    // How long to wait after so many attempts: 2, 4, 8, 16, 30, 60 and then 120 s, or by chance down to half of that;
+    // before the first one 1 s.
     static int SecondsAfter(int attempts);
 
 private:

@@ -1,6 +1,6 @@
 #include "core/utils/retry.h"
 
-#include "core/utils/part_of_pause.h"
+#include "core/utils/reload_schedule.h"
 #include "engine/text/logging.h"
 
 namespace Core {
@@ -28,10 +28,8 @@ void Retry::Stop()
 Engine::Task<> Retry::run(Attempt attempt)
 {
     bool succeeded = false;
-    int pause = 0;
-    while (!succeeded) {
-        pause = std::clamp(2 * pause, m_firstPause, m_longestPause);
-        co_await Engine::delay(pause * partOfPause()());
+    for (int attempts = m_attempts; !succeeded; ++attempts) {
+        co_await Engine::delay(std::min(ReloadSchedule::SecondsAfter(attempts), m_longestPause));
         try {
             succeeded = co_await attempt();
         } catch (const std::exception& error) {

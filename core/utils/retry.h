@@ -3,16 +3,15 @@
 
 namespace Core {
 
-// Repeats what has failed until it succeeds: 2, 4, 8 … s after the last answer, or from another first pause on, up to
-// the longest. Ends with whoever holds it. Where a clock ticks anyway, see ReloadSchedule.
+// Repeats what has failed until it succeeds, in the pauses of a ReloadSchedule up to the longest. Ends with whoever
+// holds it. Where a clock ticks anyway, use a ReloadSchedule itself.
 class Retry : public Engine::Owner {
 public:
     // Answers whether it succeeded.
     using Attempt = std::function<Engine::Task<bool>()>;
 
-    explicit Retry(int longestPause = 120, int firstPause = 2) : m_longestPause(longestPause), m_firstPause(firstPause)
-    {
-    }
+    // With `attempts` 0 what it repeats has not been tried yet.
+    explicit Retry(int longestPause = 120, int attempts = 1) : m_longestPause(longestPause), m_attempts(attempts) {}
 
     // Does nothing while it runs already.
     void Start(const Attempt& attempt);
@@ -24,7 +23,7 @@ private:
     Engine::Task<> run(Attempt attempt);
 
     int m_longestPause;  // seconds
-    int m_firstPause;
+    int m_attempts;
     Engine::Routine m_run;
     int m_stops = 0;
 };

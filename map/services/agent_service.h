@@ -50,7 +50,7 @@ private:
                                                                     Game::Holds::Agent};
     Engine::Property<Game::AgentStatePtr> agentState{Game::AgentStatePtr()};
     Engine::Property<bool> isAgentEnabled{false};
-    Core::Retry firstPlacement{120, 1};
+    Core::Retry firstPlacement{120, 0};
 };
 
 }  // namespace Map

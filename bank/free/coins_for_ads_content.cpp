@@ -9,10 +9,27 @@
 #include "ui/navigation/screens_controller.h"
 
 namespace Bank {
+namespace {
+
+// No member of the row: the coins are told of also when the bank closes meanwhile.
+Engine::Task<> showReward(Game::IRewardsService* rewards, Game::RewardConfig earned)
+{
+    using Platform::AnalyticsLogger;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::FINISHED_REWARD_VIDEO,
+                              {{AnalyticsLogger::EventParams::COINS_EARNED, earned.Reward}});
+    // The backend may name the day's end only after the first video, and without it the popup closes at once.
+    const auto now = co_await Engine::orNothing(rewards->GetCoinsForAdsConfig({}));
+    UI::ScreensController::Instance()->EnqueuePopup(
+        Game::PopupIdentifier::FreeCoinsPopup,
+        std::make_shared<FreeCoinsPopup::Payload>(earned.Reward,
+                                                  now && now->Content ? now->Content->ResetDate : earned.ResetDate));
+}
+
+}  // namespace
 
 void CoinsForAdsContent::onStarted()
 {
-    adButton->OnPaid.add([this] { showReward(); });
+    adButton->OnPaid.add([this] { showReward(rewardsService, *allowance); });
     backgroundButton->onClick.add([this] { adButton->Button()->click(); });
     tellFailure(rewardsService->GetCoinsForAdsConfig({}));
     AllowanceItem::onStarted();
@@ -28,18 +45,6 @@ void CoinsForAdsContent::show(const Allowance& current)
     watchedCounter->setActive(true);
     if (current.LeftToWatch > 0)
         offerVideo(Platform::AdMediationService::FREE_COINS);
-}
-
-Engine::Task<> CoinsForAdsContent::showReward()
-{
-    const qint64 earned = allowance->Reward;
-    // The backend may name the day's end only after the first video, and without it the popup closes at once.
-    co_await Engine::endsWithin(rewardsService->GetCoinsForAdsConfig({}), Engine::PATIENCE);
-    UI::ScreensController::Instance()->EnqueuePopup(
-        Game::PopupIdentifier::FreeCoinsPopup, std::make_shared<FreeCoinsPopup::Payload>(earned, allowance->ResetDate));
-    using Platform::AnalyticsLogger;
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::FINISHED_REWARD_VIDEO,
-                              {{AnalyticsLogger::EventParams::COINS_EARNED, allowance->Reward}});
 }
 
 }  // namespace Bank

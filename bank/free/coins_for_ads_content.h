@@ -19,7 +19,6 @@ protected:
 private:
     Engine::Stream<std::optional<Allowance>> allowances() const override { return rewardsService->CoinsAdsConfig(); }
     void show(const Allowance& current) override;
-    Engine::Task<> showReward();
 };
 
 }  // namespace Bank

@@ -19,12 +19,10 @@ void AdButton::onCreated()
     if (!videos)
         return;
     videos->News().subscribe([this](const auto& news) { onNews(news); }).until(this);
+    Platform::AdMediationService::IsRewardedBeginning().subscribe([this](bool) { showState(); }).until(this);
     button->onClick.add([this] {
-        const bool isBeginning = videos->Watch(offer.Reward);
+        videos->Watch(offer.Reward);
         showState();
-        // The advert service may call the video ready until it plays.
-        if (isBeginning)
-            button->setInteractable(false);
     });
 }
 
@@ -97,7 +95,8 @@ void AdButton::showState()
         return;
     const bool isPaid = videos && (videos->IsClaimed(offer.Reward) || videos->IsKept(offer.Reward));
     const bool isReady = !isPaid && Platform::AdMediationService::IsRewardedAdAvailable();
-    button->setInteractable(isReady);
+    // The advert service may call a video ready until it plays.
+    button->setInteractable(isReady && !Platform::AdMediationService::IsRewardedBeginning().value());
     if (isReady)
         buttonText->SetKey(offer.TranslationKey, offer.Transformation);
     else if (isPaid || wait.isActive())

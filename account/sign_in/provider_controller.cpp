@@ -137,7 +137,13 @@ Engine::Task<bool> beginsAnew(Engine::CancellationToken token, ProviderControlle
 {
     if (!ProviderController::IsGuest() || !co_await isForgotten(token))
         co_return false;
-    co_return DeletionRequests::has(storedPlayer().Id) || (leavesGuest && co_await leavesGuest());
+    const bool isLeaving = DeletionRequests::has(storedPlayer().Id) || (leavesGuest && co_await leavesGuest());
+    // Only now he signs up again: one who goes on as the guest that he is makes no attempt.
+    if (isLeaving)
+        AnalyticsLogger::LogEvent(
+            AnalyticsLogger::Events::SIGN_UP_ATTEMPT,
+            {{AnalyticsLogger::EventParams::SIGN_UP_SERVICE, Engine::enumName(SignInProvider::GUEST)}});
+    co_return isLeaving;
 }
 
 Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)

@@ -29,16 +29,12 @@ std::optional<Game::Venues::Location> ToLocation(Maybe<Server::Venues::Location>
 
 std::optional<Game::Venues::Category> ToCategory(Maybe<Server::Venues::Category> w)
 {
-    if (!w)
-        return missing("Category");
-    return Game::Venues::Category{w->Id, QStringLiteral(""), w->CollectionID, w->NameID, w->ValuationLevel};
+    return w ? Nearby::VenueParts::convert(w) : missing("Category");
 }
 
 std::optional<Game::Venues::Extras> ToExtras(Maybe<Server::Venues::Extras> w)
 {
-    if (!w)
-        return missing("Extras");
-    return Game::Venues::Extras{w->Tags.value_or(QStringList()), w->Gdp, w->Distance, {}, w->NftTier, w->CardUrl};
+    return w ? Nearby::VenueParts::convert(w) : missing("Extras");
 }
 
 Game::Portfolio::Venue ToVenue(const Server::Portfolio::Venue& w)

@@ -414,7 +414,7 @@ TEST_F(PropertyServices, APropertyWithoutStateViewIsThePlayersAllTheSame)
 
     ASSERT_EQ(made.size(), 3);
     EXPECT_EQ(made[0].ShareholderTier, Game::Portfolio::ShareholderTier::MajorShareholder);
-    EXPECT_EQ(made[0].Venue.Category->FsCategoryID, "");
+    EXPECT_EQ(made[0].Venue.Category->FsCategoryID, "x");
     EXPECT_TRUE(made[0].StateView.AsFinished());
     EXPECT_FALSE(made[0].StateView.CurrentLevel());
     EXPECT_FALSE(made[1].StateView.LevelUp);

@@ -29,12 +29,12 @@ namespace {
 
 std::vector<Game::PremiumVenueIconPayload> premiumVenues()
 {
-    return {{.CategoryID = "category.nftTrainStationPremium", .Tier = 1, .Shares = 120},
-            {.CategoryID = "category.nftHqPremium", .Tier = 2, .Shares = 8},
-            {.CategoryID = "category.nftAirportPremium", .Tier = 3},
-            {.CategoryID = "category.nftHistoricSitePremium", .Tier = 4, .Shares = 1000},
-            {.CategoryID = "category.nftParliamentPremium", .Tier = 5, .Shares = 45},
-            {.CollectionID = "collection.premium", .CategoryID = "category.monumentLandmark", .Shares = 3},
+    return {{.CategoryNameID = "category.nftTrainStationPremium", .Tier = 1, .Shares = 120},
+            {.CategoryNameID = "category.nftHqPremium", .Tier = 2, .Shares = 8},
+            {.CategoryNameID = "category.nftAirportPremium", .Tier = 3},
+            {.CategoryNameID = "category.nftHistoricSitePremium", .Tier = 4, .Shares = 1000},
+            {.CategoryNameID = "category.nftParliamentPremium", .Tier = 5, .Shares = 45},
+            {.CollectionID = "collection.premium", .CategoryNameID = "category.monumentLandmark", .Shares = 3},
             {.Shares = 60},
             {.AreaMarkerName = "area_city", .IsArea = true, .Shares = 500},
             {.AreaMarkerName = "area_country", .IsArea = true},

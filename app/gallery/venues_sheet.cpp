@@ -31,7 +31,7 @@ std::vector<VenuePtr> sampleVenues(int count)
         venue->name = QStringLiteral("%1%2 %3").arg(icon.Name.left(1).toUpper(), icon.Name.mid(1)).arg(i + 1);
         venue->value = 500 + i * 7919LL % 2'000'003;
         venue->icon = {.CollectionID = "collection." + collections[i % collections.size()],
-                       .CategoryID = icon.Category,
+                       .CategoryNameID = icon.Category,
                        .Level = i % 12,
                        .Valuation = 1 + i % 5,
                        .Shares = i * 37 % 1000,

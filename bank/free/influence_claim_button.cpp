@@ -73,8 +73,10 @@ Engine::Task<> InfluenceClaimButton::claim()
         Engine::Log::error("Cannot claim influence!");
     } else {
         using namespace Game;
-        const DefaultPayload reward(QStringLiteral("influence_text"), QStringLiteral("free_influence_bank_key"),
-                                    QStringLiteral("action_claim"), QStringLiteral("daily_text"), {}, {}, {},
+        const DefaultPayload reward({.TitleKey = QStringLiteral("influence_text"),
+                                     .MessageKey = QStringLiteral("free_influence_bank_key"),
+                                     .LabelKey = QStringLiteral("daily_text"),
+                                     .ButtonTextKey = QStringLiteral("action_claim")},
                                     RewardType::Influence, amount);
         UI::ScreensController::Instance()->EnqueuePopup(
             Game::PopupIdentifier::RewardPopup,

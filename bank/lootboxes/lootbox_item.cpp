@@ -80,7 +80,7 @@ Engine::Task<> LootboxItem::setVenueData()
         co_return;
     venueIcon->setActive(true);
     venueIcon->Setup({.CollectionID = venue.Category->CollectionID,
-                      .CategoryID = venue.Category->NameID,
+                      .CategoryNameID = venue.Category->NameID,
                       .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(payload.Lootbox.VenueId),
                       .Tier = venue.Extras ? venue.Extras->NftTier : std::nullopt,
                       .IsArea = venue.Kind == Game::Venues::Venue::KindType::Area});

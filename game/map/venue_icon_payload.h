@@ -13,7 +13,7 @@ struct VenueIconPayload {
     };
 
     QString CollectionID;
-    QString CategoryID;
+    QString CategoryNameID;
     qint64 Level = 0;
     std::optional<qint32> Valuation;
     qint64 Shares = 0;
@@ -30,7 +30,7 @@ struct PremiumVenueIconPayload {
     };
 
     QString CollectionID;
-    QString CategoryID;
+    QString CategoryNameID;
     QString AreaMarkerName;
     std::optional<qint32> Tier;
     bool IsArea = false;

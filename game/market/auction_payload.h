@@ -19,7 +19,7 @@ private:
     AuctionPayload(const Game::Auction& auction, const Venues::Venue& venue, const Venues::Category& category,
                    const Venues::Location& location)
         : PropertyPayload(venue.Id, venue.Name, venue.Address.value_or(Venues::Address()), category.CollectionID,
-                          category.FsCategoryID, 0, location.Latitude, location.Longitude, category.NameID,
+                          category.Id, 0, location.Latitude, location.Longitude, category.NameID,
                           Game::PurchaseContext::Undefined, OpenFromContext::Undefined),
           Auction(auction),
           Venue(venue)

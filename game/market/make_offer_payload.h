@@ -6,10 +6,19 @@ namespace Game {
 
 // Opens the popup in which the player asks for shares of this shareholder.
 struct MakeOfferPayload : OfferBasePayload {
-    MakeOfferPayload(const QString& venueID, const QString& collectionID, const QString& categoryNameID,
-                     const QString& categoryID, const QString& name, std::optional<Offers::Address> address,
-                     std::optional<qint32> valuation, std::optional<qint64> level, qint64 shareValue,
-                     std::optional<Portfolio::ShareHolder> shareHolder);
+    struct Asked {
+        QString VenueID;
+        QString CollectionID;
+        QString CategoryNameID;
+        QString CategoryID;
+        QString VenueName;
+        std::optional<Offers::Address> Address;
+        std::optional<qint32> Valuation;
+        std::optional<qint64> Level;
+        qint64 ShareValue = 0;
+        std::optional<Portfolio::ShareHolder> ShareHolder;
+    };
+    explicit MakeOfferPayload(const Asked& asked);
 
     std::optional<Portfolio::ShareHolder> ShareHolder;
     qint64 ShareValue = 0;  // of one share

@@ -36,21 +36,16 @@ CounterOfferPayload::CounterOfferPayload(const Offers::Offer& offer, const QStri
     Player = offer.Buyer;
 }
 
-MakeOfferPayload::MakeOfferPayload(const QString& venueID, const QString& collectionID, const QString& categoryNameID,
-                                   const QString& categoryID, const QString& name,
-                                   std::optional<Offers::Address> address, std::optional<qint32> valuation,
-                                   std::optional<qint64> level, qint64 shareValue,
-                                   std::optional<Portfolio::ShareHolder> shareHolder)
-    : ShareHolder(std::move(shareHolder)), ShareValue(shareValue)
+MakeOfferPayload::MakeOfferPayload(const Asked& asked) : ShareHolder(asked.ShareHolder), ShareValue(asked.ShareValue)
 {
-    VenueID = venueID;
-    CollectionID = collectionID;
-    CategoryNameID = categoryNameID;
-    CategoryID = categoryID;
-    VenueName = name;
-    Address = std::move(address);
-    Valuation = valuation;
-    Level = level;
+    VenueID = asked.VenueID;
+    CollectionID = asked.CollectionID;
+    CategoryNameID = asked.CategoryNameID;
+    CategoryID = asked.CategoryID;
+    VenueName = asked.VenueName;
+    Address = asked.Address;
+    Valuation = asked.Valuation;
+    Level = asked.Level;
     if (ShareHolder) {
         const Leaderboards::Player& holder = ShareHolder->Player;
         Player = {holder.ID, holder.Name, holder.Photo, holder.Avatar, holder.Level};

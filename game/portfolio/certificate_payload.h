@@ -14,7 +14,7 @@ struct CertificatePayload : IPopupPayload {
     QString ID;
     QString Name;
     QString CollectionID;
-    QString CategoryID;  // as the venue's icon takes it: "category.cafe"
+    QString CategoryNameID;  // as the venue's icon takes it: "category.cafe"
     QString City;
     QString Country;
     std::optional<qint64> Level;

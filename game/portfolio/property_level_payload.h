@@ -37,7 +37,7 @@ struct PropertyLevelPayload : IPopupPayload {
     QString Country;
     QString City;
     QString CollectionID;
-    QString CategoryID;  // as the venue's icon takes it
+    QString CategoryNameID;  // as the venue's icon takes it
     qint64 OwnedShares = 0;
     std::optional<qint64> Level;
     std::optional<qint32> Valuation;

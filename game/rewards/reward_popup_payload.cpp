@@ -7,17 +7,6 @@ namespace Game {
 
 namespace {
 
-RewardPayload captioned(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                        const QString& labelText)
-{
-    RewardPayload reward;
-    reward.TitleKey = titleKey;
-    reward.ButtonTextKey = buttonTextKey;
-    reward.LabelKey = labelKey;
-    reward.LabelText = labelText;
-    return reward;
-}
-
 QString pictureOfCurrency(RewardType type)
 {
     switch (type) {
@@ -34,14 +23,10 @@ QString pictureOfCurrency(RewardType type)
 
 }  // namespace
 
-DefaultPayload::DefaultPayload(const QString& titleKey, const QString& messageKey, const QString& buttonTextKey,
-                               const QString& labelKey, const QString& titleText, const QString& messageText,
-                               const QString& labelText, RewardType rewardType, qint64 amount, const QString& skillName)
-    : RewardPayload(CurrencyPayload(titleKey, buttonTextKey, labelKey, labelText, rewardType, amount))
+DefaultPayload::DefaultPayload(const RewardPayload& texts, RewardType rewardType, qint64 amount,
+                               const QString& skillName)
+    : RewardPayload(CurrencyPayload(texts, rewardType, amount))
 {
-    TitleText = titleText;
-    MessageKey = messageKey;
-    MessageText = messageText;
     if (rewardType == RewardType::Skill)
         AssetPath = CardPictures::CARD_SKILL_PREFIX + skillName;
     if (!skillName.isEmpty()) {
@@ -50,34 +35,27 @@ DefaultPayload::DefaultPayload(const QString& titleKey, const QString& messageKe
     }
 }
 
-CurrencyPayload::CurrencyPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                                 const QString& labelText, RewardType rewardType, qint64 amount)
-    : RewardPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
+CurrencyPayload::CurrencyPayload(const RewardPayload& texts, RewardType rewardType, qint64 amount)
+    : RewardPayload(texts)
 {
     AssetPath = pictureOfCurrency(rewardType);
     AmountSign = rewardType;
     AmountText = QString::number(amount);
 }
 
-SkillPayload::SkillPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                           const QString& labelText, qint64, const QString& skillName)
-    : RewardPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
+SkillPayload::SkillPayload(const RewardPayload& texts, const QString& skillName) : RewardPayload(texts)
 {
     AssetPath = CardPictures::CARD_SKILL_PREFIX + skillName.toLower();
     AmountText = skillName;
 }
 
-UpgradeRewardPayload::UpgradeRewardPayload(const QString& titleKey, const QString& buttonTextKey,
-                                           const QString& labelKey, const QString& labelText, Engine::TimeSpan duration)
-    : RewardPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
+UpgradeRewardPayload::UpgradeRewardPayload(const RewardPayload& texts, Engine::TimeSpan duration) : RewardPayload(texts)
 {
     AssetPath = CardPictures::CARD_UPGRADE;
     AmountText = Core::DateAndTime::ToTwoSignificant(duration);
 }
 
-PrintSharesPayload::PrintSharesPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                                       const QString& labelText, qint64, Engine::TimeSpan duration)
-    : RewardPayload(captioned(titleKey, buttonTextKey, labelKey, labelText))
+PrintSharesPayload::PrintSharesPayload(const RewardPayload& texts, Engine::TimeSpan duration) : RewardPayload(texts)
 {
     AssetPath = CardPictures::CARD_PRINT_SHARE;
     AmountText = Core::DateAndTime::ToTwoSignificant(duration);

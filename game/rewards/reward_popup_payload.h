@@ -10,14 +10,15 @@
 
 // Rewards that the backend has granted already, as the popup RewardPopup shows them:
 //
-//     const CurrencyPayload coins("reward_popup_header", "action_claim", {}, {}, RewardType::Coins, 50);
+//     const CurrencyPayload coins({.TitleKey = "reward_popup_header", .ButtonTextKey = "action_claim"},
+//                                 RewardType::Coins, 50);
 //     EnqueuePopup(PopupIdentifier::RewardPopup, std::make_shared<RewardPopupPayload>(QList<RewardPayload>{coins}));
 namespace Game {
 
 enum class RewardType { Cash = 0, Influence = 1, Coins = 2, Avatar = 3, Skill = 4, Upgrades = 5, PrintShares = 6 };
 
-// One reward. A key wins over its text. The kinds below add nothing but their way to fill it, so lists hold it by
-// value.
+// One reward. A key wins over its text. The kinds below only add picture and amount to its texts, so lists hold
+// it by value.
 struct RewardPayload {
     QString AssetPath;                     // a sprite of the cards' atlas
     std::optional<RewardType> AmountSign;  // the currency whose sign stands before the amount
@@ -32,29 +33,23 @@ struct RewardPayload {
 };
 
 struct DefaultPayload : RewardPayload {
-    DefaultPayload(const QString& titleKey, const QString& messageKey, const QString& buttonTextKey,
-                   const QString& labelKey, const QString& titleText, const QString& messageText,
-                   const QString& labelText, RewardType rewardType, qint64 amount, const QString& skillName = {});
+    DefaultPayload(const RewardPayload& texts, RewardType rewardType, qint64 amount, const QString& skillName = {});
 };
 
 struct CurrencyPayload : RewardPayload {
-    CurrencyPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                    const QString& labelText, RewardType rewardType, qint64 amount);
+    CurrencyPayload(const RewardPayload& texts, RewardType rewardType, qint64 amount);
 };
 
 struct SkillPayload : RewardPayload {
-    SkillPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                 const QString& labelText, qint64 amount, const QString& skillName);
+    SkillPayload(const RewardPayload& texts, const QString& skillName);
 };
 
 struct UpgradeRewardPayload : RewardPayload {
-    UpgradeRewardPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                         const QString& labelText, Engine::TimeSpan duration);
+    UpgradeRewardPayload(const RewardPayload& texts, Engine::TimeSpan duration);
 };
 
 struct PrintSharesPayload : RewardPayload {
-    PrintSharesPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
-                       const QString& labelText, qint64 amount, Engine::TimeSpan duration);
+    PrintSharesPayload(const RewardPayload& texts, Engine::TimeSpan duration);
 };
 
 // Shown one after another.

@@ -51,7 +51,7 @@ void ARVenueMarker::Setup(const Game::Venues::Venue& venue)
     Game::VenueIconPayload icon{.Level = venue.Level, .SkipElements = Skip::TopLeft | Skip::NoSharesLabel};
     if (venue.Category) {
         icon.CollectionID = venue.Category->CollectionID;
-        icon.CategoryID = venue.Category->NameID;
+        icon.CategoryNameID = venue.Category->NameID;
         icon.Valuation = venue.Category->ValuationLevel;
     }
     vicon->Setup(icon);

@@ -41,18 +41,19 @@ Game::RewardType rewardTypeOf(Game::Referral::CurrencyReward::CurrencyType curre
 
 QList<Game::RewardPayload> rewardsOf(const Game::Referral::LinkConfirmation& link)
 {
-    const QString title = QStringLiteral("reward_popup_header"), button = QStringLiteral("action_claim");
-    const QString labelKey = link.ReferrerPlayer ? QString() : link.CampaignID;
-    const QString label = link.ReferrerPlayer ? link.ReferrerPlayer->Name : QString();
+    const Game::RewardPayload texts{.TitleKey = QStringLiteral("reward_popup_header"),
+                                    .LabelKey = link.ReferrerPlayer ? QString() : link.CampaignID,
+                                    .LabelText = link.ReferrerPlayer ? link.ReferrerPlayer->Name : QString(),
+                                    .ButtonTextKey = QStringLiteral("action_claim")};
     QList<Game::RewardPayload> rewards;
     for (const auto& money : link.CurrencyRewards)
-        rewards += Game::CurrencyPayload(title, button, labelKey, label, rewardTypeOf(money.Currency), money.Amount);
+        rewards += Game::CurrencyPayload(texts, rewardTypeOf(money.Currency), money.Amount);
     for (const auto& skill : link.SkillRewards)
-        rewards += Game::SkillPayload(title, button, labelKey, label, skill.Levels, skill.SkillName);
+        rewards += Game::SkillPayload(texts, skill.SkillName);
     for (const auto& card : link.UpgradeCardRewards)
-        rewards += Game::UpgradeRewardPayload(title, button, labelKey, label, card.Duration);
+        rewards += Game::UpgradeRewardPayload(texts, card.Duration);
     for (const auto& card : link.SharePrintCardRewards)
-        rewards += Game::PrintSharesPayload(title, button, labelKey, label, card.Usages, card.Duration);
+        rewards += Game::PrintSharesPayload(texts, card.Duration);
     return rewards;
 }
 

@@ -17,7 +17,7 @@ PropertyMarkerData::PropertyMarkerData(const Game::Venues::Venue& venue, const s
     if (const auto& category = venue.Category) {
         Valuation = category->ValuationLevel;
         CollectionID = category->CollectionID;
-        CategoryID = category->NameID;
+        CategoryNameID = category->NameID;
         CategoryNumber = category->Id;
     }
 }
@@ -32,7 +32,7 @@ Game::VenueIconPayload PropertyMarkerData::Icon() const
     using Payload = Game::VenueIconPayload;
     const bool isOnTrend = Game::RunningTrend::covers(CategoryNumber);
     return {.CollectionID = CollectionID,
-            .CategoryID = CategoryID,
+            .CategoryNameID = CategoryNameID,
             .Level = Level,
             .Valuation = Valuation,
             .Shares = FreeShares().value_or(0),
@@ -45,10 +45,10 @@ Game::PremiumVenueIconPayload PropertyMarkerData::PremiumIcon() const
 {
     using Skip = Game::PremiumVenueIconPayload::SkippableElements;
     return {.CollectionID = CollectionID,
-            .CategoryID = CategoryID,
+            .CategoryNameID = CategoryNameID,
             .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(ID),
             .Tier = NftTier,
-            .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(CategoryID),
+            .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(CategoryNameID),
             .Shares = FreeShares().value_or(0),
             .SkipElements = Shares ? Skip::None : Skip::NoSharesLabel};
 }

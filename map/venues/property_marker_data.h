@@ -21,7 +21,7 @@ struct PropertyMarkerData {
     qint64 Level = 0;
     std::optional<qint32> Valuation;
     QString CollectionID;
-    QString CategoryID;      // its name key
+    QString CategoryNameID;  // its name key
     QString CategoryNumber;  // as text
     std::optional<qint32> UnlockedByLevel;
     std::optional<qint32> NftTier;

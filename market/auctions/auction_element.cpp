@@ -64,7 +64,7 @@ void AuctionElement::showIcon()
     Game::VenueIconPayload icon{.SkipElements = Game::VenueIconPayload::SkippableElements::Level};
     if (const auto& category = venue.Category) {
         icon.CollectionID = category->CollectionID;
-        icon.CategoryID = category->NameID;
+        icon.CategoryNameID = category->NameID;
         icon.Valuation = category->ValuationLevel;
         if (Game::RunningTrend::covers(category->Id))
             icon.TopLeft = Game::VenueIconPayload::Decoration::Trend;

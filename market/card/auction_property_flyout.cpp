@@ -121,7 +121,7 @@ void AuctionPropertyFlyout::showVenue()
          .City = address.City,
          .Shares = Game::TotalSharesData{payload->Auction.Shares},
          .CollectionID = category.CollectionID,
-         .CategoryID = category.NameID,
+         .CategoryNameID = category.NameID,
          .Level = level.HasValue() ? std::optional(level.Value().ProgressionLevel.Level) : std::nullopt,
          .Valuation = category.ValuationLevel,
          .Latitude = payload->Lat,

@@ -43,7 +43,7 @@ void OfferListItem::SetData(std::optional<Payload> newPayload)
 
     using Skip = Game::VenueIconPayload::SkippableElements;
     venueIcon->Setup({.CollectionID = payload->CollectionID,
-                      .CategoryID = payload->CategoryID,
+                      .CategoryNameID = payload->CategoryNameID,
                       .Level = offer.PropertyLevel.value_or(0),
                       .Valuation = venue.Category ? std::optional(venue.Category->ValuationLevel) : std::nullopt,
                       .Shares = property.Shares,

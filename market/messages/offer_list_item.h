@@ -26,8 +26,8 @@ public:
     struct Payload {
         Game::Offers::Offer Offer;
         QString CollectionID;
-        QString CategoryID;  // "category.cafe"
-        qint32 Index = 0;    // in the list as it was fetched
+        QString CategoryNameID;  // "category.cafe"
+        qint32 Index = 0;        // in the list as it was fetched
     };
 
     using Button::Button;

@@ -19,7 +19,7 @@ void OfferHeader::Show(const Game::OfferBasePayload& payload, const Engine::Canc
     playerName->SetOutsideText(party.Name);
     const auto category = categoryOf(payload.CategoryID);
     venueIconImage->Setup({.CollectionID = payload.CollectionID,
-                           .CategoryID = category ? category->NameID : payload.CategoryNameID,
+                           .CategoryNameID = category ? category->NameID : payload.CategoryNameID,
                            .Level = payload.Level.value_or(0),
                            .Valuation = payload.Valuation});
     venueName->SetOutsideText(payload.VenueName);

@@ -85,7 +85,7 @@ void VenueItemToBuy::showIcon()
         using Skip = Game::PremiumVenueIconPayload::SkippableElements;
         const auto shares = model.Share.AvailableShares.value();
         premiumVenueIcon->Setup({.CollectionID = model.Category.CollectionID.value(),
-                                 .CategoryID = category,
+                                 .CategoryNameID = category,
                                  .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(model.Id.value()),
                                  .Tier = model.Extras.NftTier.value().value_or(0),
                                  .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(category),
@@ -96,7 +96,7 @@ void VenueItemToBuy::showIcon()
     using Decoration = Game::VenueIconPayload::Decoration;
     const bool isOnTrend = Game::RunningTrend::covers(model.Category.Id.value());
     venueIcon->Setup({.CollectionID = model.Category.CollectionID.value(),
-                      .CategoryID = category,
+                      .CategoryNameID = category,
                       .Level = model.Level.value(),
                       .Valuation = model.Category.ValuationLevel.value(),
                       .TopLeft = isOnTrend ? Decoration::Trend : Decoration::None});

@@ -24,7 +24,7 @@ void TrendInfoContent::Set(const Engine::Owner* screen, const Payload& payload)
     setActive(!UI::Countdown::IsOver(payload.EndDate));
     trendValue->setText(TrendLook::percent(payload.Trend));
     setBackgroundColor(payload.CollectionID);
-    if (const auto icon = TrendLook::categoryIcon(payload.CollectionID, payload.CategoryID))
+    if (const auto icon = TrendLook::categoryIcon(payload.CollectionID, payload.CategoryNameID))
         venueIcon->Setup(*icon);
     countdown.Start(screen, payload.EndDate, {.label = timerText, .atZero = [this] { setActive(false); }});
 }

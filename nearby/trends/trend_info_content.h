@@ -19,7 +19,7 @@ class TrendInfoContent : public Engine::Behaviour {
 public:
     struct Payload {
         QString CollectionID;
-        QString CategoryID;  // its name id
+        QString CategoryNameID;  // its name id
         Engine::DateTime EndDate;
         float Trend = 0;
     };

@@ -11,7 +11,7 @@ Game::VenueIconPayload icon(const QString& collectionId, const QString& category
 {
     using Skip = Game::VenueIconPayload::SkippableElements;
     return {.CollectionID = collectionId,
-            .CategoryID = categoryNameId,
+            .CategoryNameID = categoryNameId,
             .Valuation = stars,
             .SkipElements = Skip::Level | Skip::TopLeft};
 }

@@ -39,7 +39,7 @@ void CertificateView::ShowVenue(const Game::CertificatePayload& venue, const QSt
     categoryText->SetKey(Core::textKey(categoryKey));
     levelText->setText(venue.Level ? QString::number(*venue.Level) : QString());
     venueIcon->Setup({.CollectionID = venue.CollectionID,
-                      .CategoryID = venue.CategoryID,
+                      .CategoryNameID = venue.CategoryNameID,
                       .Level = venue.Level.value_or(0),
                       .Valuation = venue.Valuation});
 
@@ -73,7 +73,7 @@ void LevelPropertyCertificatePopup::OnInstantiated(const Game::PayloadPtr& paylo
 {
     CertificatePopup::OnInstantiated(payload, sortOrder);
     if (const auto venue = accept<Payload>(payload))
-        view->ShowVenue(*venue, venue->CategoryID, venue->NewValuation);
+        view->ShowVenue(*venue, venue->CategoryNameID, venue->NewValuation);
 }
 
 void LevelPropertyCertificatePopup::leaveForPortfolio()

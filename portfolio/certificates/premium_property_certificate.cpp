@@ -34,13 +34,13 @@ void PremiumPropertyCertificate::OnInstantiated(const Game::PayloadPtr& payload,
     if (const auto* const config = Core::GameSession::Configs().GetConfig<Core::PremiumPropertyConfig>())
         backgroundTexture->LoadSprite(config->PremiumPropertyAssetsByTier(venue->NftTier).GradientCertificate);
     venueIcon->Setup({.CollectionID = venue->CollectionID,
-                      .CategoryID = venue->CategoryID,
+                      .CategoryNameID = venue->CategoryNameID,
                       .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(venue->ID),
                       .Tier = venue->NftTier,
-                      .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(venue->CategoryID),
+                      .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(venue->CategoryNameID),
                       .Shares = shares});
     if (venue->CardUrl.isEmpty())
-        downloadableBackground->Initialize(venue->ID, venue->CategoryID);
+        downloadableBackground->Initialize(venue->ID, venue->CategoryNameID);
     else
         downloadableBackground->Initialize(venue->CardUrl);
     service<Game::IPlayerService>()->GetPlayerSummary(CTS().token());

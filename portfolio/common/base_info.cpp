@@ -10,7 +10,7 @@ void BaseInfo::Initialize(const Payload& payload)
     venueAdressText->SetOutsideText(
         Game::Venues::Address{{.City = payload.City, .Country = payload.Country}}.GetShortAddress());
     venueIcon->Setup({.CollectionID = payload.CollectionID,
-                      .CategoryID = payload.CategoryID,
+                      .CategoryNameID = payload.CategoryNameID,
                       .Valuation = payload.Valuation,
                       .SkipElements = Skipped::Level | Skipped::TopLeft});
 }

@@ -16,7 +16,7 @@ public:
         QString Country;
         QString City;
         QString CollectionID;
-        QString CategoryID;
+        QString CategoryNameID;
         std::optional<qint32> Valuation;
     };
 

@@ -22,7 +22,7 @@ void PropertyLevelPopup::OnInstantiated(const Game::PayloadPtr& payload, int sor
             venue->OnClosed();
     });
     venueName->SetOutsideText(venue->Name);
-    baseInfo->Initialize({venue->Country, venue->City, venue->CollectionID, venue->CategoryID, venue->Valuation});
+    baseInfo->Initialize({venue->Country, venue->City, venue->CollectionID, venue->CategoryNameID, venue->Valuation});
     levelContent->OnOfferOver.add([this] { Close(); });
     levelContent->Initialize(venue->LevelUpData, venue->OwnedShares);
 }

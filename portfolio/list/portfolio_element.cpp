@@ -33,14 +33,14 @@ void PortfolioElement::showIcon(const Game::PropertyViewModel& property, Decorat
     premiumVenueIcon->setActive(property.IsSpecial);
     if (property.IsSpecial)
         premiumVenueIcon->Setup({.CollectionID = property.CollectionID,
-                                 .CategoryID = property.CategoryNameID,
+                                 .CategoryNameID = property.CategoryNameID,
                                  .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(property.VenueID),
                                  .Tier = property.NftTier.value_or(0),
                                  .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(property.CategoryNameID),
                                  .Shares = property.SharesForSale()});
     else
         markerIcon->Setup({.CollectionID = property.CollectionID,
-                           .CategoryID = property.CategoryNameID,
+                           .CategoryNameID = property.CategoryNameID,
                            .Level = property.Level.value_or(0),
                            .Valuation = property.CategoryValuationLevel,
                            .TopLeft = decoration,
@@ -181,11 +181,18 @@ void PortfolioElementWithoutEstimation::makeOffer()
     const Game::Profile::PlayerProfile& owner = m_payload.Player;
     const Game::Portfolio::ShareHolder holder{{owner.Avatar, owner.PlayerID, owner.Level, owner.Name, owner.Photo},
                                               property.Shares};
-    UI::ScreensController::Instance()->EnqueuePopup(
-        Game::PopupIdentifier::MakeOfferPopup,
-        std::make_shared<Game::MakeOfferPayload>(
-            property.VenueID, property.CollectionID, property.CategoryNameID, property.CategoryID, property.Name,
-            property.Address, property.CategoryValuationLevel, property.Level, property.ShareValue, holder));
+    const Game::MakeOfferPayload::Asked asked{.VenueID = property.VenueID,
+                                              .CollectionID = property.CollectionID,
+                                              .CategoryNameID = property.CategoryNameID,
+                                              .CategoryID = property.CategoryID,
+                                              .VenueName = property.Name,
+                                              .Address = property.Address,
+                                              .Valuation = property.CategoryValuationLevel,
+                                              .Level = property.Level,
+                                              .ShareValue = property.ShareValue,
+                                              .ShareHolder = holder};
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::MakeOfferPopup,
+                                                    std::make_shared<Game::MakeOfferPayload>(asked));
 }
 
 }  // namespace Portfolio

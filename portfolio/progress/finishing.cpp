@@ -54,7 +54,7 @@ Engine::Task<> presentLevelCertificate(FinishOrder order)
     certificate->ID = before.VenueID;
     certificate->Name = before.Name;
     certificate->CollectionID = before.CollectionID;
-    certificate->CategoryID = before.CategoryNameID;
+    certificate->CategoryNameID = before.CategoryNameID;
     certificate->City = before.Address.City;
     certificate->Country = before.Address.Country;
     certificate->Level = before.NextLevel;

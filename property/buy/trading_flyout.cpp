@@ -47,7 +47,7 @@ PropertyInfo::Payload TradingFlyout::description(std::optional<qint64> level, qi
             .City = payload->Address.City,
             .Shares = Game::OwnedSharesData{shares, maxShares},
             .CollectionID = payload->CollectionID,
-            .CategoryID = payload->CategoryName,
+            .CategoryNameID = payload->CategoryName,
             .Level = level,
             .Latitude = payload->Lat,
             .Longitude = payload->Lon};
@@ -130,7 +130,7 @@ void TradingFlyout::showCertificate(qint64 ownShares, bool isWorthKnown) const
     certificate->ID = payload->ID;
     certificate->Name = payload->Name;
     certificate->CollectionID = payload->CollectionID;
-    certificate->CategoryID = payload->CategoryName;
+    certificate->CategoryNameID = payload->CategoryName;
     certificate->CategoryName = payload->CategoryName;
     certificate->City = payload->Address.City;
     certificate->Country = payload->Address.Country;

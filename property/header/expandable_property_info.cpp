@@ -23,7 +23,7 @@ void ExpandablePropertyInfo::onCreated()
 void ExpandablePropertyInfo::Initialize(const PropertyData& data)
 {
     m_data = data;
-    categoryText->SetKey(Core::textKey(data.CategoryID));
+    categoryText->SetKey(Core::textKey(data.CategoryNameID));
     setActive(true);
     setUI();
     setExpand(true);

@@ -18,7 +18,7 @@ Game::VenueIconPayload PropertyDescription::Icon() const
 {
     using Skip = Game::VenueIconPayload::SkippableElements;
     return {.CollectionID = CollectionID,
-            .CategoryID = CategoryID,
+            .CategoryNameID = CategoryNameID,
             .Level = Level.value_or(0),
             .Valuation = Valuation,
             .SkipElements = Skip::Level | Skip::TopLeft};
@@ -39,7 +39,7 @@ void PropertyInfo::onCreated()
 void PropertyInfo::Initialize(const Payload& newPayload, bool interactable)
 {
     payload = newPayload;
-    categoryText->SetKey(Core::textKey(payload.CategoryID));
+    categoryText->SetKey(Core::textKey(payload.CategoryNameID));
     setActive(true);
     SetExpand(interactable);
     setUI();
@@ -77,7 +77,7 @@ void PropertyInfo::onLevelOpened()
     level->Country = payload.Country;
     level->City = payload.City;
     level->CollectionID = payload.CollectionID;
-    level->CategoryID = payload.CategoryID;
+    level->CategoryNameID = payload.CategoryNameID;
     level->OwnedShares = Game::countOf(payload.Shares);
     level->Level = payload.Level;
     level->Valuation = payload.Valuation;

@@ -18,7 +18,7 @@ struct PropertyDescription {
     QString City;
     Game::SharesDatum Shares;
     QString CollectionID;
-    QString CategoryID;  // "category.cafe"
+    QString CategoryNameID;  // "category.cafe"
     std::optional<qint64> Level;
     std::optional<qint32> Valuation;
     double Latitude = 0;

@@ -50,7 +50,7 @@ void PremiumFlyout::follow()
 Game::PremiumVenueIconPayload PremiumFlyout::getIcon() const
 {
     return {.CollectionID = payload->CollectionID,
-            .CategoryID = payload->CategoryName,
+            .CategoryNameID = payload->CategoryName,
             .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(payload->ID),
             .Tier = nft() ? nft()->NftTier : 0,
             .IsArea = Game::NFTConfig::CATEGORIES_AREAs.contains(payload->CategoryName),

@@ -61,11 +61,18 @@ void ShareholderRecord::openOffer()
         return;
     }
     const ListedVenue& venue = payload.Venue;
-    UI::ScreensController::Instance()->EnqueuePopup(
-        Game::PopupIdentifier::MakeOfferPopup,
-        std::make_shared<Game::MakeOfferPayload>(venue.VenueId, venue.CollectionID, venue.CategoryNameID,
-                                                 venue.CategoryID, venue.Name, venue.Address, venue.Valuation,
-                                                 venue.Level, venue.ShareValue, payload.Holder));
+    const Game::MakeOfferPayload::Asked asked{.VenueID = venue.VenueId,
+                                              .CollectionID = venue.CollectionID,
+                                              .CategoryNameID = venue.CategoryNameID,
+                                              .CategoryID = venue.CategoryID,
+                                              .VenueName = venue.Name,
+                                              .Address = venue.Address,
+                                              .Valuation = venue.Valuation,
+                                              .Level = venue.Level,
+                                              .ShareValue = venue.ShareValue,
+                                              .ShareHolder = payload.Holder};
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::MakeOfferPopup,
+                                                    std::make_shared<Game::MakeOfferPayload>(asked));
 }
 
 void ShareholderRecord::openPlayerProfile()

@@ -18,7 +18,7 @@ void PremiumVenueLook::Show(const Game::Venues::Venue& venue, const std::optiona
     const Game::Venues::Category category = venue.Category.value_or(Game::Venues::Category());
     venueName->SetOutsideText(venue.Name);
     venueIcon->Setup({.CollectionID = category.CollectionID,
-                      .CategoryID = category.NameID,
+                      .CategoryNameID = category.NameID,
                       .AreaMarkerName = Game::NFTConfig::GetNFTMarkerName(venue.Id),
                       .Tier = TierOf(venue),
                       .IsArea = venue.Kind == Game::Venues::Venue::KindType::Area});

@@ -27,10 +27,10 @@ void UnlockCardWithInfo::load(const QString& spriteName)
 void UnlockCategoryCard::Set(const Payload& payload)
 {
     venueIcon->Setup({.CollectionID = payload.CollectionID,
-                      .CategoryID = payload.CategoryID,
+                      .CategoryNameID = payload.CategoryNameID,
                       .Valuation = payload.Valuation,
                       .SkipElements = Game::VenueIconPayload::SkippableElements::Level});
-    categoryName->SetKey(Core::textKey(payload.CategoryID));
+    categoryName->SetKey(Core::textKey(payload.CategoryNameID));
     UI::tintByCollection(background, payload.CollectionID);
 }
 

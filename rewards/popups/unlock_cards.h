@@ -34,7 +34,7 @@ class UnlockCategoryCard : public Engine::Behaviour {
 public:
     struct Payload {
         QString CollectionID;
-        QString CategoryID;
+        QString CategoryNameID;
         std::optional<qint32> Valuation;
     };
 

@@ -174,10 +174,17 @@ TEST_F(MarketViews, TheOfferedPriceIsClampedWhenEditingEndsAndResetByTheSlider)
 {
     using Market::MakeOfferPopup;
     const Game::Portfolio::ShareHolder holder{{{.ID = "person-01", .Level = 3, .Name = "<b>Mira"}}, 30};
+    const Game::MakeOfferPayload::Asked asked{.VenueID = "venue",
+                                              .CollectionID = "collection.food",
+                                              .CategoryNameID = "category.cafe",
+                                              .CategoryID = "1",
+                                              .VenueName = "Cafe",
+                                              .Valuation = 1,
+                                              .Level = 1,
+                                              .ShareValue = 101,
+                                              .ShareHolder = holder};
     auto* const popup = dynamic_cast<MakeOfferPopup*>(navigator().EnqueuePopup(
-        Game::PopupIdentifier::MakeOfferPopup,
-        std::make_shared<MakeOfferPopup::Payload>("venue", "collection.food", "category.cafe", "1", "Cafe",
-                                                  std::nullopt, 1, 1, 101, holder)));
+        Game::PopupIdentifier::MakeOfferPopup, std::make_shared<MakeOfferPopup::Payload>(asked)));
     pass(0.5);
     EXPECT_EQ(popup->header->playerName->shownText(), "<b>Mira");
     const auto* const price = popup->sharesPrice;

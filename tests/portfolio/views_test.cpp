@@ -241,7 +241,7 @@ TEST_F(PortfolioViews, APremiumCertificateShowsACountryAsAFlag)
         const auto payload = std::make_shared<Game::PremiumCertificatePayload>();
         payload->ID = venue->VenueID;
         payload->CollectionID = venue->CollectionID;
-        payload->CategoryID = venue->CategoryNameID;
+        payload->CategoryNameID = venue->CategoryNameID;
         payload->NftTier = venue->NftTier.value_or(0);
         payload->CardUrl = venue->IsSpecial ? QString() : venue->CardUrl;
         payload->OnCloseCallback = [&] { ++closed; };

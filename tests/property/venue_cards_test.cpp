@@ -489,7 +489,7 @@ TEST_F(VenueCards, TheLevelUpIsOfferedFrom500Shares)
         const Property::PropertyDescription venue{.Country = "France",
                                                   .Shares = Game::OwnedSharesData{c.shares, 1000},
                                                   .CollectionID = "collection.food",
-                                                  .CategoryID = "category.cafe",
+                                                  .CategoryNameID = "category.cafe",
                                                   .Level = 12,
                                                   .LevelUpData = c.levelUp};
         block->Initialize(venue, true);

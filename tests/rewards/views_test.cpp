@@ -271,16 +271,15 @@ TEST_F(RewardViews, AChallengeChestOpensAndShowsAllButShares)
 TEST_F(RewardViews, RewardsAreShownOneAfterAnotherByEitherButton)
 {
     using namespace Game;
-    const QString title = "reward_popup_header", button = "action_claim";
+    const RewardPayload texts{
+        .TitleKey = "reward_popup_header", .LabelText = "<B>ADA</B>", .ButtonTextKey = "action_claim"};
     const auto popup = open<::Rewards::RewardPopup>(
         PopupIdentifier::RewardPopup,
-        QList<RewardPayload>{CurrencyPayload(title, button, {}, "<B>ADA</B>", RewardType::Coins, 1500),
-                             SkillPayload(title, button, {}, {}, 1, "Lawyer")});
+        QList<RewardPayload>{CurrencyPayload(texts, RewardType::Coins, 1500), SkillPayload(texts, "Lawyer")});
     EXPECT_EQ(popup->amountText->text(), UI::StringUtils::IconCoins + "1500");
     EXPECT_EQ(popup->labelText->shownText(), "<B>ADA</B>") << "a friend's name";
-    open<::Rewards::RewardPopup>(
-        PopupIdentifier::RewardPopup,
-        QList<RewardPayload>{PrintSharesPayload(title, button, {}, {}, 25, Engine::TimeSpan::fromHours(26))});
+    open<::Rewards::RewardPopup>(PopupIdentifier::RewardPopup,
+                                 QList<RewardPayload>{PrintSharesPayload(texts, Engine::TimeSpan::fromHours(26))});
     press(popup->closeButton);
     EXPECT_EQ(shown(popup->icon), "card_skill_lawyer");
     press(popup->claimButton);

@@ -36,7 +36,7 @@ void PremiumIconBase::setupIcon(const Game::PremiumVenueIconPayload& payload)
 
 QString PremiumIconBase::symbolOf(const Game::PremiumVenueIconPayload& payload)
 {
-    QString name = payload.CategoryID;
+    QString name = payload.CategoryNameID;
     removeFirst(name, PREMIUM_PREFIX);
     removeFirst(name, PREMIUM_SUFFIX);
     return name;

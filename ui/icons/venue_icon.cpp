@@ -17,7 +17,7 @@ void VenueIcon::setupIcon(const Game::VenueIconPayload& payload)
 {
     show(collectionImage, payload.Shows(Skip::Collection), COMBINED_SPRITE_ATLAS_NAME,
          {payload.CollectionID, COLLECTION_DEFAULT});
-    const auto icon = Core::VenueIconsConfig::GetCategoryIcon(payload.CategoryID);
+    const auto icon = Core::VenueIconsConfig::GetCategoryIcon(payload.CategoryNameID);
     showCategory(payload, icon ? icon->Name : QString());
     show(starsImage, payload.Shows(Skip::Stars) && payload.Valuation, COMBINED_SPRITE_ATLAS_NAME,
          {QStringLiteral("stars_%1").arg(payload.Valuation.value_or(0))});
@@ -63,7 +63,7 @@ void VenueIconSpriteRenderer::setupIcon(const Game::VenueIconPayload& payload)
 {
     VenueIcon::setupIcon(payload);
     if (payload.Shows(Skip::Stars) && !starsImage->object()->isActive())
-        Log::error(QStringLiteral("Failed to show stars due for category: ") + payload.CategoryID);
+        Log::error(QStringLiteral("Failed to show stars due for category: ") + payload.CategoryNameID);
     const bool counted = payload.Shows(Skip::NoSharesLabel);
     noSharesLabel->setActive(counted && payload.Shares < 1);
     sharesText->setActive(counted);
@@ -79,7 +79,7 @@ void VenueIconSpriteRenderer::showCategory(const Game::VenueIconPayload& payload
         VenueIcon::showCategory(payload, symbol);
         return;
     }
-    Log::error(QStringLiteral("Failed to show Venue icon due to missed icon for category: ") + payload.CategoryID);
+    Log::error(QStringLiteral("Failed to show Venue icon due to missed icon for category: ") + payload.CategoryNameID);
     if (!show(categoryImage, true, CATEGORIES_SPRITE_ATLAS_NAME, {CATEGORY_DEFAULT}))
         Log::info("Default not found");
 }

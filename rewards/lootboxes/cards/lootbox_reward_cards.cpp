@@ -88,7 +88,7 @@ void LootboxVenueRewardCard::Init(const Game::Lootboxes::VenueReward& reward, co
         UI::tintByCollection(venueColorBackround, kind->CollectionID);
         category->SetKey(kind->TranslationKey());
         venueIcon->Setup({.CollectionID = kind->CollectionID,
-                          .CategoryID = kind->NameID,
+                          .CategoryNameID = kind->NameID,
                           .SkipElements = Skip::Stars | Skip::Level | Skip::TopLeft});
     }
     level->setText(QString::number(venue.Level));

@@ -28,7 +28,7 @@ std::shared_ptr<Game::PremiumCertificatePayload> certificateOf(const Game::Venue
     certificate->Shares = {shares, 0};
     if (venue.Category) {
         certificate->CollectionID = venue.Category->CollectionID;
-        certificate->CategoryID = venue.Category->NameID;
+        certificate->CategoryNameID = venue.Category->NameID;
     }
     if (venue.Address) {
         certificate->City = venue.Address->City;

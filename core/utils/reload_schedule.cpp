@@ -6,12 +6,10 @@
 
 #include <QRandomGenerator>
 
-#include <array>
-
 namespace Core {
 namespace {
 
-constexpr std::array PAUSES{1, 2, 4, 8, 16, 30, 60, 120};
+constexpr int ATTEMPTS_TO_LONGEST = 7;
 
 }  // namespace
 
@@ -60,13 +58,14 @@ void ReloadSchedule::pause(bool failed, std::chrono::nanoseconds took)
     // A load that fails late has made attempts and pauses of its own: the next pause is no shorter.
     do
         next = std::chrono::seconds(SecondsAfter(++m_attempts));
-    while (failed && next < took && m_attempts < int(PAUSES.size()) - 1);
+    while (failed && next < took && m_attempts < ATTEMPTS_TO_LONGEST);
     m_due = Engine::Clock::instance().steady() + next;
 }
 
-int ReloadSchedule::SecondsAfter(int attempts)
+int ReloadSchedule::SecondsAfter(int attempts, int longest)
 {
-    return qRound(PAUSES[std::min(std::size_t(attempts), PAUSES.size() - 1)] * partOfPause()());
+    const int pause = attempts < 5 ? 1 << attempts : 30 << std::min(attempts - 5, 10);
+    return qRound(std::min(pause, longest) * partOfPause()());
 }
 
 std::function<double()>& partOfPause()

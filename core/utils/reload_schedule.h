@@ -22,7 +22,7 @@ public:
 
     // How long to wait after so many attempts: 2, 4, 8, 16, 30, 60 and then 120 s, or by chance down to half of that;
     // before the first one 1 s.
-    static int SecondsAfter(int attempts);
+    static int SecondsAfter(int attempts, int longest = 120);
 
 private:
     Engine::Task<> run(Reload reload);

@@ -29,7 +29,7 @@ Engine::Task<> Retry::run(Attempt attempt)
 {
     bool succeeded = false;
     for (int attempts = m_attempts; !succeeded; ++attempts) {
-        co_await Engine::delay(std::min(ReloadSchedule::SecondsAfter(attempts), m_longestPause));
+        co_await Engine::delay(ReloadSchedule::SecondsAfter(attempts, m_longestPause));
         try {
             succeeded = co_await attempt();
         } catch (const std::exception& error) {

@@ -193,7 +193,7 @@ TEST_F(CatalogueTest, APaidPurchaseThatIsRefusedIsOfferedEverMoreRarelyAndAtEach
     EXPECT_FALSE(resultOf(shop<Game::IAPStoreService>()->Purchase(product("coinBundle1"))));
     pass(600);
     const int inTenMinutes = offers();
-    EXPECT_EQ(inTenMinutes, 1 + 8);  // after 2, 4, 8 … 256 s
+    EXPECT_EQ(inTenMinutes, 1 + 8);  // after 2, 4, 8 … 240 s
 
     Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);  // back in the game
     pass(3);

@@ -1,5 +1,4 @@
-// Qt's and the standard library's headers that nearly every file reads. None of ours: each of our headers must compile
-// without this one.
+// Qt's and the standard library's headers that nearly every file reads. None of ours.
 #pragma once
 #include <algorithm>
 #include <array>

@@ -69,7 +69,7 @@ void PromoLootboxTabContent::setupUIContent()
             look->GetPromotedLootboxVenueHighLightForTier(PremiumVenueLook::TierOf(*page->VenueData)));
         Game::Venues::Venue venue = *page->VenueData;
         // Only the picture of a record waves as a flag.
-        if (page->NftVenueData && venue.Extras)
+        if (page->NftVenueData && !page->NftVenueData->CardURL.isEmpty() && venue.Extras)
             venue.Extras->CardUrl.clear();
         venueLook->Show(venue, page->NftVenueData);
     } else {

@@ -30,10 +30,10 @@ void InventoryCard::tick(Engine::TimeSpan remaining)
     const bool isUrgent = remaining.totalSeconds() < REDOUT_TIMER_OFFSET;
     timerText->setText((isUrgent ? UI::StringUtils::IconTimeDown : UI::StringUtils::IconTime) + u' '
                        + Core::DateAndTime::ToTwoSignificant(remaining));
-    if (isUrgent) {
-        timerStyle->SetStyle(Core::ColorStyleID::BgBarNegative);
-        backgroundStyle->SetStyle(Core::ColorStyleID::BgBarNegative);
-    }
+    // The tile stays when its card is prolonged.
+    using Style = Core::ColorStyleID;
+    timerStyle->SetStyle(isUrgent ? Style::BgBarNegative : Style::DarkBox);
+    backgroundStyle->SetStyle(isUrgent ? Style::BgBarNegative : Style::BgLayer01);
 }
 
 void InventoryCard::openCard()

@@ -37,10 +37,7 @@ void PromoController::show(const std::optional<Game::PromoOffer>& current)
     countdown.Stop();
     if (!offer)
         return;
-    // The last one's picture doesn't stand above this one's time.
-    if (std::exchange(iconUrl, offer->IconURL) != offer->IconURL)
-        icon->Clear();
-    icon->Load(offer->IconURL, CTS.token());
+    icon->LoadNext(offer->IconURL, CTS.token());
     // At its end the service withdraws it.
     if (const auto end = service<Game::IPromoService>()->OfferEnd())
         countdown.Start(this, *end, {.label = timerLabel});

@@ -31,7 +31,6 @@ private:
     void openPromoPopUp();
 
     std::optional<Game::PromoOffer> offer;
-    QString iconUrl;
     Engine::CancellationSource CTS{this};
     UI::Countdown countdown;
 };

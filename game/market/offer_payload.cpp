@@ -36,16 +36,9 @@ CounterOfferPayload::CounterOfferPayload(const Offers::Offer& offer, const QStri
     Player = offer.Buyer;
 }
 
-MakeOfferPayload::MakeOfferPayload(const Asked& asked) : ShareHolder(asked.ShareHolder), ShareValue(asked.ShareValue)
+MakeOfferPayload::MakeOfferPayload(qint64 shareValue, const std::optional<Portfolio::ShareHolder>& shareHolder)
+    : ShareHolder(shareHolder), ShareValue(shareValue)
 {
-    VenueID = asked.VenueID;
-    CollectionID = asked.CollectionID;
-    CategoryNameID = asked.CategoryNameID;
-    CategoryID = asked.CategoryID;
-    VenueName = asked.VenueName;
-    Address = asked.Address;
-    Valuation = asked.Valuation;
-    Level = asked.Level;
     if (ShareHolder) {
         const Leaderboards::Player& holder = ShareHolder->Player;
         Player = {holder.ID, holder.Name, holder.Photo, holder.Avatar, holder.Level};

@@ -42,13 +42,6 @@ void OfferButton::onDisabled()
     Behaviour::onDisabled();
 }
 
-void OfferButton::showIcon(const QString& url)
-{
-    if (std::exchange(iconUrl, url) != url)
-        itemIcon->Clear();
-    itemIcon->Load(url, CTS.token());
-}
-
 void OfferButton::hideOffer()
 {
     countdown.Stop();
@@ -79,7 +72,7 @@ void PromoButton::updatePromo(const std::optional<PromoOffer>& current)
         return;
     }
     button->setActive(true);
-    showIcon(offer->IconURL);
+    itemIcon->LoadNext(offer->IconURL, CTS.token());
     if (const auto end = service<Game::IPromoService>()->OfferEnd())
         countdown.Start(this, *end, {.label = itemLabelText});
 }
@@ -126,7 +119,7 @@ Engine::Task<> StarterPacksButton::show(QString icon)
         co_return hideOffer();
     }
     button->setActive(true);
-    showIcon(icon);
+    itemIcon->LoadNext(icon, token);
     countdown.Start(this, state.Content->ExpiresAt.toUtc(),
                     {.label = itemLabelText, .atZero = [this] { hideOffer(); }});
 }

@@ -29,15 +29,10 @@ protected:
     void onEnabled() override;
     void onDisabled() override;
     virtual void onClick() = 0;
-    // The last offer's picture doesn't stand above the next one's time.
-    void showIcon(const QString& url);
     void hideOffer();
 
     Engine::CancellationSource CTS;
     UI::Countdown countdown;
-
-private:
-    QString iconUrl;
 };
 
 // The promotion that is current.

@@ -181,18 +181,16 @@ void PortfolioElementWithoutEstimation::makeOffer()
     const Game::Profile::PlayerProfile& owner = m_payload.Player;
     const Game::Portfolio::ShareHolder holder{{owner.Avatar, owner.PlayerID, owner.Level, owner.Name, owner.Photo},
                                               property.Shares};
-    const Game::MakeOfferPayload::Asked asked{.VenueID = property.VenueID,
-                                              .CollectionID = property.CollectionID,
-                                              .CategoryNameID = property.CategoryNameID,
-                                              .CategoryID = property.CategoryID,
-                                              .VenueName = property.Name,
-                                              .Address = property.Address,
-                                              .Valuation = property.CategoryValuationLevel,
-                                              .Level = property.Level,
-                                              .ShareValue = property.ShareValue,
-                                              .ShareHolder = holder};
-    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::MakeOfferPopup,
-                                                    std::make_shared<Game::MakeOfferPayload>(asked));
+    const auto offer = std::make_shared<Game::MakeOfferPayload>(property.ShareValue, holder);
+    offer->VenueID = property.VenueID;
+    offer->CollectionID = property.CollectionID;
+    offer->CategoryNameID = property.CategoryNameID;
+    offer->CategoryID = property.CategoryID;
+    offer->VenueName = property.Name;
+    offer->Address = property.Address;
+    offer->Valuation = property.CategoryValuationLevel;
+    offer->Level = property.Level;
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::MakeOfferPopup, offer);
 }
 
 }  // namespace Portfolio

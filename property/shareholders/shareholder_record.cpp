@@ -61,18 +61,16 @@ void ShareholderRecord::openOffer()
         return;
     }
     const ListedVenue& venue = payload.Venue;
-    const Game::MakeOfferPayload::Asked asked{.VenueID = venue.VenueId,
-                                              .CollectionID = venue.CollectionID,
-                                              .CategoryNameID = venue.CategoryNameID,
-                                              .CategoryID = venue.CategoryID,
-                                              .VenueName = venue.Name,
-                                              .Address = venue.Address,
-                                              .Valuation = venue.Valuation,
-                                              .Level = venue.Level,
-                                              .ShareValue = venue.ShareValue,
-                                              .ShareHolder = payload.Holder};
-    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::MakeOfferPopup,
-                                                    std::make_shared<Game::MakeOfferPayload>(asked));
+    const auto offer = std::make_shared<Game::MakeOfferPayload>(venue.ShareValue, payload.Holder);
+    offer->VenueID = venue.VenueId;
+    offer->CollectionID = venue.CollectionID;
+    offer->CategoryNameID = venue.CategoryNameID;
+    offer->CategoryID = venue.CategoryID;
+    offer->VenueName = venue.Name;
+    offer->Address = venue.Address;
+    offer->Valuation = venue.Valuation;
+    offer->Level = venue.Level;
+    UI::ScreensController::Instance()->EnqueuePopup(Game::PopupIdentifier::MakeOfferPopup, offer);
 }
 
 void ShareholderRecord::openPlayerProfile()

@@ -174,17 +174,16 @@ TEST_F(MarketViews, TheOfferedPriceIsClampedWhenEditingEndsAndResetByTheSlider)
 {
     using Market::MakeOfferPopup;
     const Game::Portfolio::ShareHolder holder{{{.ID = "person-01", .Level = 3, .Name = "<b>Mira"}}, 30};
-    const Game::MakeOfferPayload::Asked asked{.VenueID = "venue",
-                                              .CollectionID = "collection.food",
-                                              .CategoryNameID = "category.cafe",
-                                              .CategoryID = "1",
-                                              .VenueName = "Cafe",
-                                              .Valuation = 1,
-                                              .Level = 1,
-                                              .ShareValue = 101,
-                                              .ShareHolder = holder};
-    auto* const popup = dynamic_cast<MakeOfferPopup*>(navigator().EnqueuePopup(
-        Game::PopupIdentifier::MakeOfferPopup, std::make_shared<MakeOfferPopup::Payload>(asked)));
+    const auto offer = std::make_shared<Game::MakeOfferPayload>(101, holder);
+    offer->VenueID = "venue";
+    offer->CollectionID = "collection.food";
+    offer->CategoryNameID = "category.cafe";
+    offer->CategoryID = "1";
+    offer->VenueName = "Cafe";
+    offer->Valuation = 1;
+    offer->Level = 1;
+    auto* const popup =
+        dynamic_cast<MakeOfferPopup*>(navigator().EnqueuePopup(Game::PopupIdentifier::MakeOfferPopup, offer));
     pass(0.5);
     EXPECT_EQ(popup->header->playerName->shownText(), "<b>Mira");
     const auto* const price = popup->sharesPrice;

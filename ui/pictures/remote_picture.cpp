@@ -19,6 +19,13 @@ Engine::Task<> RemotePicture::Load(QString url, Engine::CancellationToken token)
         frame->setActive(HasPicture());
 }
 
+Engine::Task<> RemotePicture::LoadNext(QString url, Engine::CancellationToken token)
+{
+    if (std::exchange(m_url, url) != url)
+        Clear();
+    return Load(url, token);
+}
+
 void RemotePicture::Clear()
 {
     m_load.Stop();

@@ -19,6 +19,8 @@ public:
     using Behaviour::Behaviour;
 
     Engine::Task<> Load(QString url, Engine::CancellationToken token);
+    // The same for things that follow each other: the last one's picture doesn't stand for the next one.
+    Engine::Task<> LoadNext(QString url, Engine::CancellationToken token);
     // Also drops a load that is under way.
     void Clear();
     bool HasPicture() const;
@@ -29,6 +31,7 @@ protected:
 private:
     void show(const Engine::Sprite& sprite);
 
+    QString m_url;  // of LoadNext()
     PictureLoad m_load{[this](const Engine::Sprite& picture) { show(picture); }};
 };
 

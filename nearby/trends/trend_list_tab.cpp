@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/list_extensions.h"
+#include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/map/agent_service.h"
@@ -22,6 +23,8 @@ struct TrendPoolData : UI::IPoolDataD {
     std::optional<Game::PurchaseContext> PurchaseContext;
     Core::ColorStyleID PrefabColor = {};
 };
+
+constexpr double PAUSE_AFTER_FAILURE = 30;  // seconds
 
 }  // namespace
 
@@ -50,6 +53,7 @@ void TrendListTab::OnTabOpen()
 void TrendListTab::OnTabClose()
 {
     listCTS.cancel();
+    agentCTS.cancel();
     withdrawUnlock();
     Tab::OnTabClose();
 }
@@ -133,7 +137,6 @@ Engine::Task<> TrendListTab::showNearTrendVenuesList(Game::Categories::CategoryT
         co_await service<Game::ICategoriesService>()->GetNearestTrendVenues(position, newTrendValue, token);
     if (token.isCancelled())
         co_return;
-    place = position;
     if (!found) {
         showUnavailable("ShowNearTrendVenuesList: No position to look for trend venues");
         co_return loadOnceThereIsAPosition(newTrendValue);
@@ -148,6 +151,7 @@ Engine::Task<> TrendListTab::showNearTrendVenuesList(Game::Categories::CategoryT
         co_return showFailed(newTrendValue, "ShowNearTrendVenuesList: Failed to load the player near venues list");
 
     trend = newTrendValue;
+    place = position;
     venues = *found->Content;
     playerVenues = *nearPlayer;
     spawnTrendItemsList();
@@ -168,7 +172,11 @@ Engine::Task<> TrendListTab::followPlayer(Game::GPSResponsePtr position)
     if (listCTS.isCancelled())
         listCTS = Engine::CancellationSource(this);
     isFollowing = true;
+    const Engine::CancellationToken token = listCTS.token();
+    const Core::Coordinates before = *place;
     co_await showNearTrendVenuesList(*trend);
+    if (place == before)  // no new list has come
+        co_await Engine::delay(PAUSE_AFTER_FAILURE, token);
     isFollowing = false;
     // He may have walked on.
     if (!listCTS.isCancelled())
@@ -177,11 +185,15 @@ Engine::Task<> TrendListTab::followPlayer(Game::GPSResponsePtr position)
 
 Engine::Task<> TrendListTab::followAgent(std::optional<Core::Coordinates> place)
 {
+    agentCTS.cancel();
     // A list that is still to come looks for the agent itself.
     if (!trend)
         co_return;
-    const Engine::CancellationToken token = CTS().token();
+    agentCTS = Engine::CancellationSource(this);
+    const Engine::CancellationToken token = agentCTS.token();
     const auto nearAgent = place ? co_await venuesNear(*place, token) : VenueIds();
+    if (!nearAgent && co_await Engine::delay(PAUSE_AFTER_FAILURE, token))
+        followAgent(place);
     if (token.isCancelled() || !nearAgent || !trend)
         co_return;
     agentVenues = *nearAgent;

@@ -69,7 +69,8 @@ private:
     bool isFollowing = false;
     VenueIds playerVenues;
     VenueIds agentVenues;
-    Engine::CancellationSource listCTS;  // of the trend that was told last
+    Engine::CancellationSource listCTS;   // of the trend that was told last
+    Engine::CancellationSource agentCTS;  // of its place that was told last
     UI::ViewMirror<Game::Categories::NextTrendUnlock> unlockPrice{
         [] { return service<Game::ICategoriesService>()->GetUnlockNextTrendPrice({}); }, Game::Holds::Trends};
     Engine::Slot priceNews;

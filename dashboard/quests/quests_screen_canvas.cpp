@@ -1,8 +1,8 @@
 #include "dashboard/quests/quests_screen_canvas.h"
 
 #include "core/session/game_session.h"
+#include "dashboard/challenges/keep_copies.h"
 #include "dashboard/quests/prize_texts.h"
-#include "engine/object/scene.h"
 #include "engine/text/logging.h"
 #include "game/account/quests_service.h"
 #include "game/dashboard/quest_popup_payloads.h"
@@ -87,7 +87,6 @@ void QuestsScreenCanvas::showOnly(const Engine::Behaviour* part)
 
 void QuestsScreenCanvas::setUI(const Game::BeginnerTask& task)
 {
-    clear();
     shown = task;
     showOnly(task.Beginner ? body : emptyPage);
     if (!task.Beginner)
@@ -98,8 +97,7 @@ void QuestsScreenCanvas::setUI(const Game::BeginnerTask& task)
     progressSlider->setValue(target > 0 ? double(reached) / double(target) : 1);
     prizeLabel->SetKey(state.Claimed ? QStringLiteral("quest_prize_won") : QStringLiteral("quest_prize_label"));
     showPrize(quest.Prize, coinPrizeText, cashPrizeText);
-    for (const auto& [type, count] : BEGINNER_TASKS)
-        spawnQuest(type, state.*count);
+    showTasks(state);
     if (isFresh)
         announce();
 }
@@ -115,17 +113,20 @@ void QuestsScreenCanvas::announce()
     logScreenOpened(*shown->Beginner);
 }
 
-void QuestsScreenCanvas::spawnQuest(QuestType type, int value)
+void QuestsScreenCanvas::showTasks(const TaskCounts& state)
 {
     const auto* const config = Core::GameSession::Configs().GetConfig<Core::QuestsConfig>();
     const auto looks = config ? config->Configs() : decltype(config->Configs())();
-    if (!looks.contains(type)) {
-        Engine::Log::error("No config for quest type: {0}", int(type));
-        return;
+    std::vector<QuestItem::Payload> tasks;
+    for (const auto& [type, count] : BEGINNER_TASKS) {
+        if (looks.contains(type))
+            tasks.push_back({looks[type], state.*count, analyticsNameOf(type)});
+        else
+            Engine::Log::error("No config for quest type: {0}", int(type));
     }
-    auto* const row = Engine::Scene::instance().copy<QuestItem>(questItemPrefab, contentParent);
-    row->Initialize({looks[type], value, analyticsNameOf(type)});
-    spawnedQuests.push_back(row);
+    keepCopies(spawnedQuests, std::ssize(tasks), questItemPrefab, contentParent);
+    for (std::size_t i = 0; i < tasks.size(); ++i)
+        spawnedQuests[i]->Initialize(tasks[i]);
 }
 
 void QuestsScreenCanvas::logScreenOpened(const Game::Beginner& beginner) const
@@ -137,12 +138,6 @@ void QuestsScreenCanvas::logScreenOpened(const Game::Beginner& beginner) const
                                   {{AnalyticsLogger::EventParams::TASK_NAME, analyticsNameOf(type)},
                                    {AnalyticsLogger::EventParams::COMPLETED_TASK, isCompleted}});
     }
-}
-
-void QuestsScreenCanvas::clear()
-{
-    for (QuestItem* row : std::exchange(spawnedQuests, {}))
-        row->destroy();
 }
 
 void QuestsScreenCanvas::exitScreen()

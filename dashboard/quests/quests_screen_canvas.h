@@ -42,9 +42,8 @@ private:
     void setUI(const Game::BeginnerTask& task);
     // Offers the prize once all is done, and tells analytics what is seen.
     void announce();
-    void spawnQuest(Core::QuestType type, int value);
+    void showTasks(const Game::TaskCounts& state);
     void logScreenOpened(const Game::Beginner& beginner) const;
-    void clear();
     void goBack() override { exitScreen(); }
     void exitScreen();
     void showOnly(const Engine::Behaviour* part);

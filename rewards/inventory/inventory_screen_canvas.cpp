@@ -134,6 +134,9 @@ Engine::Task<> InventoryScreenCanvas::makeTiles(QList<Game::CardPtr> cards, qsiz
         tile->setSiblingIndex(int(i));
         tile->Set(cards[i]);
     }
+    // What is left showed a card that has gone, though another has its id.
+    const std::vector<Behaviour*> tiles = gridParent->childObjects();
+    std::for_each(tiles.begin() + cards.size(), tiles.end(), std::mem_fn(&Behaviour::destroy));
 }
 
 void InventoryScreenCanvas::removeTiles(const QList<Game::CardPtr>& except)

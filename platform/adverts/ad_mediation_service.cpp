@@ -142,6 +142,7 @@ void listen(AdSdk& sdk)
         pay(Events::AD_FAILED);
     }));
     sdk.RewardedClosed.add(Action([] {
+        state().isBeginning = false;  // its start may never have been told
         if (!state().currentPlacement.isEmpty())
             logPlacement(Events::AD_FINISHED);
     }));

@@ -120,4 +120,19 @@ TEST_F(AdButtonTest, AVideoThatIsClosedEarlyPaysNothingAndFreesTheButton)
     EXPECT_FALSE(videos->isClaimed);
 }
 
+TEST_F(AdButtonTest, AVideoWhoseStartWasNeverToldFreesTheButtonAtItsEnd)
+{
+    video(FakeService::Manner::Ready);
+    offer();
+    FakeService::find(QStringLiteral("adverts"))->set(FakeService::Manner::Late, 2);
+    pass(1);
+    tap(button->Button());
+    pass(1.5);
+    ASSERT_TRUE(Platform::AdMediationService::IsRewardedAdAvailable()) << "the next one";
+    EXPECT_FALSE(button->Interactable());
+    Platform::AdSdk::Instance().RewardedClosed.raise();
+    EXPECT_TRUE(button->Interactable());
+    pass(Platform::AdSdk::VIDEO_SECONDS + 1);
+}
+
 }  // namespace

@@ -241,6 +241,7 @@ TEST_F(PlayerServiceTest, AStoredPlayerIsLoadedAtTheNextStartAndALaterSignInCoun
     expectRefusal();  // nobody has this id
     Core::GameSession::OnCredentialsChanged().raise({QStringLiteral("other")});
     EXPECT_EQ(player->CurrentPlayerID(), QStringLiteral("other"));
+    EXPECT_EQ(Platform::AnalyticsSdk::Instance().UserId(), QStringLiteral("other"));
     pass(1);
 }
 

@@ -60,6 +60,7 @@ Engine::Task<> PlayerService::updateCredentials(QString playerID)
     currentPlayerID = playerID;
     if (playerID.isEmpty())
         co_return;
+    AnalyticsLogger::SetUserID(playerID);
     // In this order; what fails is loaded again by itself.
     const std::array later{playerSummaryModel.TakeHold(), playerSkillsModel.TakeHold()};
     std::ignore = co_await GetCurrentPlayerProfile({});

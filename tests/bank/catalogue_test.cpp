@@ -291,7 +291,7 @@ TEST_F(CatalogueTest, TheShippedConfigurationAndTheSandboxSpeakOfTheSameThings)
     QList<Game::DashboardBanner> banners;
     service<Game::IBannersService>()->OnBannersUpdated.add([&](const auto& due) { banners = due; });
     service<Game::IBannersService>()->GetBanners();
-    EXPECT_EQ(banners.size(), 7);
+    EXPECT_EQ(banners.size(), 6);
     EXPECT_TRUE(shop<Game::IAPBannersService>()->GetProductForBundle(banners.last().Bundle));
 }
 

@@ -116,8 +116,9 @@ Engine::Task<bool> Record::Load()
 
 void Record::onTouched(const Touch& touch)
 {
-    const bool concernsOthers = m_whose == Of::Everybody;
-    if (concernsOthers || !(touch.what & m_holds))
+    // No change that a player makes touches what is everybody's.
+    const bool concernsThis = m_whose == Of::Everybody ? touch.what == EVERYTHING : (touch.what & m_holds) != 0;
+    if (!concernsThis)
         return;
     m_doubted = std::max(m_doubted, touch.since);
     m_load.Look();

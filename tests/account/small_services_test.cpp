@@ -24,7 +24,7 @@ protected:
     Engine::Owner owner;
 };
 
-TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
+TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAfterEachSignInAndAtAReturnToTheGame)
 {
     QList<qsizetype> published;
     service<Game::IAnnouncementService>()
@@ -38,7 +38,15 @@ TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
     EXPECT_EQ(published, QList<qsizetype>({2, 2})) << "a failure takes nothing away";
     Core::GameSession::SignOut();
     pass(3);
-    EXPECT_EQ(backend.countRequests("GET", QStringLiteral("ANOUNCEMENT_URL")), 4) << "and is asked about once more";
+    const auto requests = [this] { return backend.countRequests("GET", QStringLiteral("ANOUNCEMENT_URL")); };
+    EXPECT_EQ(requests(), 4) << "and is asked about once more";
+
+    Core::BackendCalls::touch(Game::Touches::BuyShares);
+    pass(3);
+    EXPECT_EQ(requests(), 4) << "no purchase changes them";
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);
+    pass(3);
+    EXPECT_EQ(requests(), 5);
 }
 
 TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)

@@ -6,6 +6,7 @@
 #include "core/settings/settings_service.h"
 #include "core/utils/number_signs.h"
 #include "core/utils/retry.h"
+#include "engine/async/clock.h"
 #include "engine/config/configs.h"
 #include "engine/device/preferences.h"
 #include "engine/object/scene.h"
@@ -38,8 +39,9 @@ struct State {
     bool isLocaleLoaded = false;
     QString shownCode;        // of the texts that are shown
     QString codeFromService;  // the same, once they have come from there in this run
-    QString countedCode;      // the last one that analytics heard of
-    Core::Retry retry;        // after a choice
+    std::chrono::nanoseconds cameAt{0};
+    QString countedCode;  // the last one that analytics heard of
+    Core::Retry retry;    // after a choice
     Engine::Culture culture = *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
 };
 
@@ -191,18 +193,23 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     }
     SettingsKey::LANGUAGE_SAVE_KEY.SetValue(code);
     state().localeCode.set(code);
-    if (code == state().codeFromService)
+    // The operator may have changed them since.
+    constexpr std::chrono::hours LATEST(1);
+    const bool haveCome = code == state().codeFromService;
+    if (haveCome && Engine::Clock::instance().steady() - state().cameAt <= LATEST)
         co_return;
 
     const TranslationResponse response =
         co_await translation->GetTranslationsForLanguage(languageOf(code), cache.GetEtag(code), token);
     if (token.isCancelled())
         co_return;
-    const std::optional<Table> fromService = co_await textsFrom(cache, response, code, token, tellsFailure);
+    const std::optional<Table> fromService =
+        co_await textsFrom(cache, response, code, token, tellsFailure && !haveCome);
     if (token.isCancelled())
         co_return;
     if (fromService) {
         state().codeFromService = code;
+        state().cameAt = Engine::Clock::instance().steady();
         updateTranslations(fromService, fallback, code);
     } else {
         co_await showKeptTexts(cache, code, fallback, token);

@@ -237,6 +237,35 @@ TEST_F(LocalizationTest, AFailureTakesNoLanguageAwayAndIsMadeUpForLater)
     EXPECT_EQ(label->text(), ARABIC);
 }
 
+TEST_F(LocalizationTest, TextsThatHaveChangedComeAtAReturnAfterAnHour)
+{
+    load();
+    const auto publish = [this](const QByteArray& text) {
+        backend.route("GET", QStringLiteral("TRANSLATIONS_URL"), QStringLiteral("/translation-file/en"),
+                      [text](const auto&) {
+                          return Sandbox::Answer::bytes(R"({"buyvenue_shareholders_label":")" + text + R"("})",
+                                                        "application/json");
+                      });
+    };
+    publish("Owners");
+    pass(3500);
+    comeBack();
+    EXPECT_EQ(label->text(), ENGLISH);
+    pass(101);
+    comeBack();
+    EXPECT_EQ(label->text(), QStringLiteral("Owners"));
+
+    pass(3601);
+    refuse("/translation-file");
+    comeBack();
+    EXPECT_EQ(label->text(), QStringLiteral("Owners"));
+    EXPECT_TRUE(LocalizationManager::AreTextsCurrent());
+    backend.command(QStringLiteral("ok"));
+    publish("Partners");
+    comeBack();
+    EXPECT_EQ(label->text(), QStringLiteral("Partners")) << "at the next return, as the last one brought none";
+}
+
 TEST_F(LocalizationTest, LiteralTextsAndHiddenLabels)
 {
     load();

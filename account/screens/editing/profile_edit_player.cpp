@@ -7,7 +7,6 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
-#include "ui/loading/until_known.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
@@ -41,22 +40,28 @@ void ProfileEditPlayer::expand()
 {
     ProfileSection::expand();
     form->Set(profile.Name, profile.CountryCode);
-    fetchPrice();
+    followPrice();
 }
 
-Engine::Task<> ProfileEditPlayer::fetchPrice()
+void ProfileEditPlayer::collapse()
 {
-    const Engine::CancellationToken token = CTS().token();
+    ProfileSection::collapse();
+    cost.reset();
+}
+
+void ProfileEditPlayer::followPrice()
+{
     coinPrice.reset();
     priceText->setText({});
     bindConfirmButton();
-    const auto ask = [token] { return service<Game::IPlayerService>()->GetPlayerUpdateCost(token); };
-    const auto response = co_await UI::untilKnown(ask, token);
-    if (token.isCancelled() || !response.Content)
-        co_return;
-    coinPrice = response.Content->CoinsPrice;
-    priceText->SetKey(CHANGE_NAME_KEY, UI::filledWith(UI::Amounts::coins(*coinPrice)));
-    bindConfirmButton();
+    cost.emplace([] { return service<Game::IPlayerService>()->GetPlayerUpdateCost({}); },
+                 Core::BackendCalls::EVERYTHING);
+    cost->Subscribe([this](const Game::UpdateCost& latest) {
+            coinPrice = latest.CoinsPrice;
+            priceText->SetKey(CHANGE_NAME_KEY, UI::filledWith(UI::Amounts::coins(*coinPrice)));
+            bindConfirmButton();
+        })
+        .untilHidden(this);
 }
 
 bool ProfileEditPlayer::isChanged() const { return form->IsNameChanged() || form->IsCountryChanged(); }

@@ -1,6 +1,7 @@
 #pragma once
 #include "account/screens/editing/player_data_form.h"
 #include "account/screens/editing/profile_section.h"
+#include "ui/loading/view_mirror.h"
 
 namespace Account {
 
@@ -19,17 +20,19 @@ public:
 
 protected:
     void expand() override;
+    void collapse() override;
     void onEnabled() override;
 
 private:
     void follow(const Game::Profile::PlayerProfile& latest);
-    Engine::Task<> fetchPrice();
+    void followPrice();
     bool isChanged() const;
     void bindConfirmButton();
     Engine::Task<> confirm();
 
     Game::Profile::PlayerProfile profile;
-    std::optional<qint64> coinPrice;  // asked for each time the form opens
+    std::optional<UI::ViewMirror<Game::UpdateCost>> cost;  // asked for each time the form opens
+    std::optional<qint64> coinPrice;
     std::optional<Game::PlayerBalance> balance;
 };
 

@@ -30,7 +30,11 @@ struct VenuesAround::Details {
         [this] { return States.Keep(service<Portfolio>()->GetPropertiesStateView(ids, {})); }};
 };
 
-VenuesAround::VenuesAround(Whose whose) : whose(whose), portfolioService(service<Game::IPortfolioService>()) {}
+VenuesAround::VenuesAround(Whose whose) : whose(whose), portfolioService(service<Game::IPortfolioService>())
+{
+    // Where nobody has asked before, the backend gathers them only now.
+    record.TurnsAt([](const Found& found) { return found.Told ? std::nullopt : std::optional(Engine::DateTime()); });
+}
 
 void VenuesAround::Follow(const Engine::Behaviour* shownMap)
 {
@@ -68,11 +72,18 @@ Engine::Task<> VenuesAround::Load()
 {
     if (!place)
         co_return;
-    ++loads;
-    isLoading = true;
+    // An empty list stays in sight while it is asked for again.
+    const bool isKnownEmpty = record.HasValue() && !record.Value().Told && record.Value().Place == *place;
+    const bool isSeen = isLoading.value() || !isKnownEmpty;
+    if (isSeen) {
+        ++loads;
+        isLoading = true;
+    }
     const Answer answer = co_await record.Keep(fetch(*place));
-    --loads;
     isFailureTold = !answer.Content;
+    if (!isSeen)
+        co_return;
+    --loads;
     // Venues that could not be had are asked for again, so they are still on their way.
     isLoading = place && (loads > 0 || (!answer.Content && venues.value().empty()));
 }

@@ -339,6 +339,27 @@ TEST_F(VenuesControllers, FiftyMetresOfWalkingFetch)
     EXPECT_FALSE(near.LastVenuesToDisplay().empty());
 }
 
+TEST_F(VenuesControllers, WhereNoneAreKnownTheyAreAskedForUntilTheyCome)
+{
+    backend.command("set venuesReach 0");
+    EXPECT_GE(fetchesAt(HOME), 1);
+    QList<bool> loading;
+    const Engine::Subscription listener =
+        near.IsPlayerVenuesLoading().subscribe([&](bool isLoading) { loading += isLoading; });
+    pass(60);
+    const qsizetype fetches = requests("VENUES_URL").size();
+    EXPECT_GE(fetches, 4);
+    EXPECT_LE(fetches, 7) << "in growing pauses";
+    EXPECT_EQ(loading, QList<bool>{false}) << "the empty list stays in sight";
+    EXPECT_TRUE(near.LastVenuesToDisplay().empty());
+    backend.command("set venuesReach 450");
+    pass(120);
+    EXPECT_FALSE(near.LastVenuesToDisplay().empty());
+    requests("VENUES_URL");
+    pass(300);
+    EXPECT_TRUE(requests("VENUES_URL").isEmpty());
+}
+
 TEST_F(VenuesControllers, ALateAnswerReplacesNoNewerOne)
 {
     backend.command("delay VENUES_URL 3 times 1");

@@ -73,7 +73,6 @@ void SettingsContent::onStarted()
 {
     Tab::onStarted();
     setVersionText();
-    socialMedia->Fill();
     musicToggle->Init({this, &SettingsContent::onMusicToggle}, SettingsKey::IS_MUSIC_ON);
     sfxToggle->Init({this, &SettingsContent::onSfxToggle}, SettingsKey::IS_SFX_ON);
     notificationToggle->Init({this, &SettingsContent::onNotificationToggle}, SettingsKey::IS_NOTIFICATIONS_ON);
@@ -83,6 +82,7 @@ void SettingsContent::OnTabOpen()
 {
     Tab::OnTabOpen();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_DASHBOARD_SETTINGS);
+    socialMedia->Fill();
     const auto offerSignIn = [this](bool isGuest) {
         signOutButton->setActive(!isGuest);
         signInButton->setActive(isGuest);

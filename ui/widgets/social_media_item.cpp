@@ -27,19 +27,14 @@ void SocialMediaItem::open()
     Engine::Outside::instance().open(config.Url);
 }
 
-void SocialMediaItemsList::onCreated()
-{
-    Behaviour::onCreated();
-    const QString text = Platform::RemoteConfigHandler::Text(Core::RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
-    socialMediaConfigs = Engine::readJson<QList<Server::SocialMediaItemConfig>>(text.toUtf8())
-                             .value.value_or(QList<Server::SocialMediaItemConfig>());
-}
-
 void SocialMediaItemsList::Fill()
 {
+    const QString text = Platform::RemoteConfigHandler::Text(Core::RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
+    const auto socialMediaConfigs = Engine::readJson<QList<Server::SocialMediaItemConfig>>(text.toUtf8())
+                                        .value.value_or(QList<Server::SocialMediaItemConfig>());
     for (Behaviour* old : childObjects())
         old->destroy();
-    for (const Server::SocialMediaItemConfig& config : std::as_const(socialMediaConfigs)) {
+    for (const Server::SocialMediaItemConfig& config : socialMediaConfigs) {
         if (!config.Active)
             continue;
         const auto icon = std::find_if(socialMediaIcons.begin(), socialMediaIcons.end(),

@@ -42,16 +42,12 @@ class SocialMediaItemsList : public Engine::Behaviour {
     Q_PROPERTY(QQmlListProperty<UI::SocialMediaIcon> socialMediaIcons READ iconsProperty FINAL)
 public:
     using Engine::Behaviour::Behaviour;
-    // Makes the links anew.
+    // Makes the links anew, as the configuration has them now.
     void Fill();
-
-protected:
-    void onCreated() override;
 
 private:
     QQmlListProperty<SocialMediaIcon> iconsProperty() { return {this, &socialMediaIcons}; }
     QList<SocialMediaIcon*> socialMediaIcons;
-    QList<Server::SocialMediaItemConfig> socialMediaConfigs;
 };
 
 }  // namespace UI

@@ -53,7 +53,7 @@ void ProfileScreenCanvas::OnEnter(const Game::ScreenPayloadPtr& given)
     loadFailed->Hide();
     followPlayer();
     follow(
-        achievements, 0,
+        achievements, Core::BackendCalls::EVERYTHING,
         [id = payload->PlayerID] { return service<Game::IAchievementService>()->GetAchievements(id, {}); },
         [this] { showAchievements(); });
     profileCollectionInfo->loader->OnStart();

@@ -247,8 +247,11 @@ TEST_F(PixelTest, TheMapDrawsItsTownWithNamesAndALineAndAModelOnIt)
     model->setMesh({{-30, 100, -30}, {30, 100, -30}, {30, 100, 30}, {-30, 100, 30}}, {0, 1, 2, 0, 2, 3}, Qt::red);
     while (!map->tiles().isIdle() || map->tiles().meshes().empty())
         frame();
-    for (int i = 0; i < 60; ++i)  // names fade in
+    // Names fade in once they are painted, which another thread does.
+    for (int fading = 0; fading < 60;) {
+        fading += Clock::holds() == 0;
         frame();
+    }
     const QImage image = drawn();
     EXPECT_GT(count(image, Qt::yellow), 1000) << "the town";
     EXPECT_GT(count(image, Qt::magenta), 100) << "names of streets";

@@ -10,7 +10,7 @@ namespace Server {
 // What every service reaches the backend through: makes typed requests and holds the default headers.
 //
 //     const auto request = GameSession::ServerConnection->CreateGet<PlayerSummary>(address, token);
-//     const Response::HttpResponsePtr response = co_await request->Send();
+//     const Server::HttpResponsePtr response = co_await request->Send();
 //
 // The body of a POST or PUT is JSON text (Engine::writeJson); none sends "{}".
 class Connection {

@@ -31,7 +31,7 @@ struct Ordered {
 
 // It is made once, and whoever orders it meanwhile waits for the same answer, and reads so where no success is kept.
 //
-//     return BackendCalls::once({"upgrade", venueID, price}, [&] { return service->PostBuyUpgrade(venueID, {}); });
+//     return BackendCalls::once({"upgrade", venueID, price}, [&] { return upgrade(venueID); });
 template <class Make>
 std::invoke_result_t<Make> once(const Order& order, Make make, Keep keep = Keep::Nothing)
 {

@@ -9,7 +9,7 @@
 
 // Destroying many pictures at once would stop a frame. Whoever no longer needs one hands it over here.
 //
-//     ObjectDestroyer::Destroyer::Destroy(sprite);
+//     Core::Destroyer::Destroy(sprite);
 namespace Core {
 
 // Something that waits for its destruction, with an identity by which it can be taken back.

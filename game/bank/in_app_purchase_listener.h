@@ -7,7 +7,7 @@ namespace Game {
 
 // The catalogue of everything that is sold for money, gathered from one service for each kind of product:
 //
-//     auto* const store = InAppPurchaseListener::GetService<InAppPurchase::IAPStoreService>();
+//     auto* const store = InAppPurchaseListener::GetService<Game::IAPStoreService>();
 //
 // It is ready once the store has told its prices. Until then no product has a record, and none is offered.
 class InAppPurchaseListener : public virtual Core::IService {

@@ -5,7 +5,7 @@
 
 // Leads a player who cannot pay to where the rest can be had:
 //
-//     SubscribeBasedOnPrice(button, coins, price, buy, [=] { Shortfall::Coins(price - coins, {button}); });
+//     subscribeBasedOnPrice(button, coins, price, buy, [=] { Shortfall::coins(price - coins, {button}); });
 //
 // Nothing is sold for an order that would be refused all the same: then the player reads why.
 namespace Game::Shortfall {

@@ -7,7 +7,7 @@
 
 namespace Game {
 
-// The previous, the current and the next trend. It has no timer: the map asks again when the current one has ended.
+// The previous, the current and the next trend. They are asked for again when the current one has ended.
 class ICategoriesService : public virtual Core::IService {
 public:
     using TrendResponse = Server::HttpResponseWithContent<Categories::CategoriesTrend>;

@@ -27,7 +27,7 @@ struct InventoryControllerPayload {
     std::optional<QSizeF> Size;       // added to the size of Transform
 };
 
-// Offers a card of the inventory on a screen. Screens hold an Inventory::InventoryController as a member.
+// Offers a card of the inventory on a screen. Screens hold a Rewards::InventoryController as a member.
 class IInventoryController {
 public:
     using Payload = InventoryControllerPayload;

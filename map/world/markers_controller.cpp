@@ -177,7 +177,7 @@ bool MarkersController::hasView(const Game::IMapMarker& next, Queue& queue)
     const ObjectPoolManager* const pools = ObjectPoolManager::Instance();
     const Pool* const pool = pools ? pools->Find(queue.pool) : nullptr;
     if (!pool)
-        return true;  // SpawnMarker says that there is none
+        return true;  // spawnMarker says that there is none
     const bool isFound = findView(next, *pool, queue);
     queue.supply.given += isFound;
     return isFound;

@@ -6,7 +6,7 @@
 namespace UI {
 
 // A section that grows and shrinks at a tap; with a LayoutElement on its object, the group around it follows. A
-// subclass says in Expand() and Collapse() what it shows, and starts ExpandTween() or CollapseTween() there.
+// subclass says in expand() and collapse() what it shows, and starts expandTween() or collapseTween() there.
 class Expander : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

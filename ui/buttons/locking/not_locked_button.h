@@ -6,7 +6,7 @@
 namespace UI::Locking {
 
 // Only looks locked: a click still reaches the button's listeners, which offer what is missing.
-//     Core::ButtonExtensions::SubscribeBasedOnPrice(button, coins, price, buy, offerCoins);
+//     Core::ButtonExtensions::subscribeBasedOnPrice(button, coins, price, buy, offerCoins);
 class CustomNotLockedButton : public UI::CompositeButton, public Core::Locking::ILockedLook {
     Q_OBJECT
     QML_ELEMENT

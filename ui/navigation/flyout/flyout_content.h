@@ -8,7 +8,7 @@
 namespace UI {
 
 // Base of the flyouts that list venues: two buttons open the sort and filter popups on the list. A subclass sets the
-// options when its list opens, and then calls SubscribeShimmeringButtons.
+// options when its list opens, and then calls subscribeShimmeringButtons.
 class FlyoutContent : public UI::Flyout, public UI::IFilterable, public UI::ISortable {
     Q_OBJECT
     QML_ELEMENT

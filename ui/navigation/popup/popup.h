@@ -39,7 +39,7 @@ public:
     virtual void OnInstantiated(const Game::PayloadPtr& payload, int sortOrder);
     // Asked for again while it is on top.
     virtual void OnReopened(const Game::PayloadPtr& payload, int sortOrder);
-    // Cancels the popup's work, raises OnClose, calls OnPopupClosed and destroys the object. Once; later calls do
+    // Cancels the popup's work, raises OnClose, calls onPopupClosed and destroys the object. Once; later calls do
     // nothing.
     virtual void Close();
 

@@ -14,10 +14,10 @@ namespace Platform {
 // `device store cancel` the player backs out of the next payment; `expect unfinished 1` counts what it holds.
 class StoreSdk {
 public:
-    // It comes back with the purchase. Real stores give only the product and a short token back: the bridge to one keeps
-    // the other members itself by that token, over a restart, too. Without Seller nobody hears of the delivery, so that
-    // a case stays unopened and a starter pack on sale; without Buyer the next account on the phone gets what this one
-    // has paid for.
+    // It comes back with the purchase. Real stores give only the product and a short token back: the bridge to one
+    // keeps the other members itself by that token, over a restart, too. Without Seller nobody hears of the delivery,
+    // so that a case stays unopened and a starter pack on sale; without Buyer the next account on the phone gets what
+    // this one has paid for.
     struct Order {
         QString ProductId;
         QString VenueId;  // that a lootbox features

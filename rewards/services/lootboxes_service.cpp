@@ -28,11 +28,14 @@ std::optional<Engine::DateTime> lastTurn(const Game::ILootboxesService::Promotio
     return past ? past : next;
 }
 
+bool isAnyNew(const QList<Game::Lootboxes::LootboxBundle>& cases, const QStringList& skus)
+{
+    return !std::ranges::all_of(cases, [&](const auto& lootbox) { return skus.contains(lootbox.Sku); });
+}
+
 bool isAnyNew(const Game::ILootboxesService::Promotions& groups, const QStringList& skus)
 {
-    return std::ranges::any_of(groups, [&](const Game::Lootboxes::PromotedLootboxData& group) {
-        return !std::ranges::all_of(group.Bundles, [&](const auto& lootbox) { return skus.contains(lootbox.Sku); });
-    });
+    return std::ranges::any_of(groups, [&](const auto& group) { return isAnyNew(group.Bundles, skus); });
 }
 
 }  // namespace
@@ -69,6 +72,8 @@ LootboxesService::GetLootboxForVenue(QString venueId, Engine::CancellationToken 
         LOOTBOXES_URL + u'/' + Engine::percentEncoded(venueId), token, toLootboxBundles);
     if (!config.HasValue())
         std::ignore = co_await GetLootboxesConfig(token);
+    else if (response.Content && isAnyNew(*response.Content, config.Value().Skus))
+        config.Doubt();
     co_return response;
 }
 

@@ -104,6 +104,13 @@ TEST_F(CatalogueTest, NewCasesStarterPacksAndPricesAreSoldWhileTheGameRuns)
     EXPECT_EQ(packs(), 2);
     ASSERT_TRUE(hasCase("lootbox.large"));
 
+    // This one is offered by a landmark's card alone.
+    answer("GET", "LOOTBOXES_URL", "/config", cases(R"({"skus":["%1","com.morveskgames.tarvenorgo.lootbox.small"]})"));
+    answer("GET", "LOOTBOXES_URL", "/{venueId}", R"([{"sku":"com.morveskgames.tarvenorgo.lootbox.small"}])");
+    std::ignore = resultOf(service<Game::ILootboxesService>()->GetLootboxForVenue("tower", {}));
+    pass(1);
+    EXPECT_TRUE(hasCase("lootbox.small"));
+
     answer("GET", "STORE", "/products", cases(R"([{"id":"%1","priceText":"£77"}])"));
     Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);  // back in the game
     pass(1);

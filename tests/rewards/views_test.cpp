@@ -553,7 +553,6 @@ TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)
                                                       {.Id = "b", .VenueId = record.VenueID},
                                                       {.Id = "c", .VenueId = record.VenueID}};
     TestSupport::expectLog("Venue is null!");
-    TestSupport::expectLog("Request response code is: 4");
     const auto* const popup = navigator().EnqueuePopup(
         PopupIdentifier::LootboxPromoPopup,
         std::make_shared<Game::LootboxPromoPayload>(cases, "c", Platform::SourceScreen::Map()));
@@ -562,6 +561,36 @@ TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)
     EXPECT_EQ(pages->TabsCount(), 2);
     EXPECT_EQ(pages->SelectedTab(), 1);
     EXPECT_EQ(countEvents("premium_lootbox_screen"), 1);
+}
+
+TEST_F(LootboxViews, OneClosedVenueTakesNoOtherCaseAway)
+{
+    // How many requests for each venue are refused.
+    backend.route(
+        "GET", "VENUES_URL", "/",
+        [left = std::map<QString, int>{{"closed", 1000}, {"busy", 1}, {"late", 4}}](const auto& call) mutable {
+            const QString id = call.queryValue("id");
+            if (left[id]-- > 0)
+                return Sandbox::refusal(410, "GONE", "It has closed");
+            return Sandbox::Answer::bytes(QString(R"({"%1":{"id":"%1","name":"%1"}})").arg(id).toUtf8(),
+                                          "application/json");
+        });
+    TestSupport::expectLog("Request response code is: 4");
+    const auto pagesOf = [this](const QStringList& venues, double seconds) {
+        QList<Game::Lootboxes::LootboxBundle> cases;
+        for (const QString& venue : venues)
+            cases += {.Id = venue, .VenueId = venue};
+        auto* const popup = navigator().EnqueuePopup(
+            PopupIdentifier::LootboxPromoPopup,
+            std::make_shared<Game::LootboxPromoPayload>(cases, "", Platform::SourceScreen::Map()));
+        pass(seconds);
+        const int pages = popup->getBelow<Rewards::PromoLootboxesTabsGroup>()->TabsCount();
+        popup->Close();
+        pass(0.1);
+        return pages;
+    };
+    EXPECT_EQ(pagesOf({"closed", "busy", "open"}, 4), 2);
+    EXPECT_EQ(pagesOf({"late"}, 60), 1) << "there is nothing else to show";
 }
 
 TEST_F(RewardViews, TheMapButtonCountsDownToThePromotionThatEndsNext)

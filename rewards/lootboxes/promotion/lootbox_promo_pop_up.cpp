@@ -1,6 +1,7 @@
 #include "rewards/lootboxes/promotion/lootbox_promo_pop_up.h"
 
 #include "core/session/game_session.h"
+#include "core/utils/reload_schedule.h"
 #include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/map/nft_service.h"
@@ -8,7 +9,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "ui/loading/show_loader.h"
-#include "ui/loading/until_known.h"
+#include "ui/navigation/popup/failure.h"
 
 namespace Rewards {
 
@@ -45,8 +46,10 @@ Engine::Task<> LootboxPromoPopUp::loadData(std::shared_ptr<Payload> shown, Engin
     co_await loadVenuesData(venueIds, token);
     if (token.isCancelled())
         co_return;
-    for (const QString& id : std::as_const(venueIds))
-        loadEstimation(id, token);  // added to the pages when it comes
+    for (const QString& id : std::as_const(venueIds)) {
+        if (loaded.Venues.contains(id))
+            loadEstimation(id, token);  // added to the pages when it comes
+    }
     co_await Engine::endsWithin(loadPremiumVenueData(venueIds, token), Engine::PATIENCE, token);
     if (token.isCancelled())
         co_return;
@@ -57,15 +60,30 @@ Engine::Task<> LootboxPromoPopUp::loadData(std::shared_ptr<Payload> shown, Engin
         shown->LootboxesToDisplay, shown->FocusOnLootboxById, loaded, [this] { Close(); }, shown->SourceScreen);
 }
 
+// Those that fail are asked for once more, and further on only while there is nothing else to show.
 Engine::Task<> LootboxPromoPopUp::loadVenuesData(QStringList venueIds, Engine::CancellationToken token)
 {
-    for (const QString& id : std::as_const(venueIds)) {
-        const auto ask = [id, token] { return service<Game::IVenuesService>()->SendGetVenueById(id, token); };
-        const auto response = co_await UI::untilKnown(ask, token);
-        if (token.isCancelled())
+    constexpr int NOT_FOUND = 404;
+    for (int attempts = 1;; ++attempts) {
+        QStringList failed;
+        std::optional<Server::ErrorResponse> error;
+        for (const QString& id : std::as_const(venueIds)) {
+            const auto response = co_await service<Game::IVenuesService>()->SendGetVenueById(id, token);
+            if (token.isCancelled())
+                co_return;
+            if (response.Content)
+                loaded.Venues.insert(response.Content->Id, *response.Content);
+            if (response.HasNoErrors() || response.StatusCode() == NOT_FOUND)
+                continue;
+            failed += id;
+            error = response.Error;
+        }
+        if (failed.isEmpty() || (attempts > 1 && !loaded.Venues.isEmpty()))
             co_return;
-        if (response.Content)
-            loaded.Venues.insert(response.Content->Id, *response.Content);
+        if (attempts == 1 && loaded.Venues.isEmpty())
+            UI::showFailure(error);
+        co_await Engine::delay(Core::ReloadSchedule::SecondsAfter(attempts), token);
+        venueIds = failed;
     }
 }
 

@@ -2,7 +2,6 @@
 
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
-#include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
 
 namespace Property {
 
@@ -39,10 +38,12 @@ void LootboxInfo::show()
         failed->Hide();
     setActive(true);
     showHeader(IsExpanded());
+    // What he is about to buy stays under his finger.
+    const QString openId = pageTabs ? onPages.value(pageTabs->SelectedTab()).Id : QString();
     if (pageTabs)
         pageTabs->destroy();
     if (IsExpanded())
-        makePages();
+        makePages(openId);
 }
 
 Engine::Task<> LootboxInfo::retry() { co_await cases.Load(); }
@@ -63,14 +64,13 @@ void LootboxInfo::showHeader(bool expanded)
                                                    : TextColorStyle::Negative);
 }
 
-void LootboxInfo::makePages()
+void LootboxInfo::makePages(const QString& openId)
 {
-    using Rewards::PromoLootboxesTabsGroup;
     if (pageTabs || cases.Value().isEmpty())
         return;
-    auto* const pages = Engine::Scene::instance().copy<PromoLootboxesTabsGroup>(lootboxesTabGroup, room->object());
-    pageTabs = pages;
-    pages->SetData(cases.Value(), {}, estimations, source);
+    pageTabs = Engine::Scene::instance().copy<Rewards::PromoLootboxesTabsGroup>(lootboxesTabGroup, room->object());
+    onPages = cases.Value();
+    pageTabs->SetData(onPages, openId, estimations, source);
 }
 
 void LootboxInfo::expand()

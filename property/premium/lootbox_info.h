@@ -6,6 +6,7 @@
 #include "game/rewards/lootboxes_service.h"
 #include "platform/analytics/analytics_catalogue.h"
 #include "property/card/card_section.h"
+#include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
 #include "ui/lists/load_failure.h"
 #include "ui/loading/view_mirror.h"
 #include "ui/locale/translatable_text.h"
@@ -44,7 +45,7 @@ private:
     void show();
     Engine::Task<> retry();
     void showHeader(bool expanded);
-    void makePages();
+    void makePages(const QString& openId = {});
 
     UI::ViewMirror<QList<Game::Lootboxes::LootboxBundle>> cases{
         [this] { return service<Game::ILootboxesService>()->GetLootboxForVenue(venue, {}); }, Game::Holds::Shop};
@@ -52,7 +53,8 @@ private:
     Platform::SourceScreen source;
     QString venue;
     Engine::Bag followed;
-    Engine::Ref<Engine::Behaviour> pageTabs;  // made when they are first seen
+    Engine::Ref<Rewards::PromoLootboxesTabsGroup> pageTabs;  // made when they are first seen
+    QList<Game::Lootboxes::LootboxBundle> onPages;
 };
 
 }  // namespace Property

@@ -16,6 +16,7 @@
 #include "property/sale/sell_to_bank_content.h"
 #include "property/sale/sell_to_market_content.h"
 #include "rewards/inventory/inventory_usable_popup.h"
+#include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
 #include "sandbox/state/venues.h"
 #include "tests/support/player_screens_test.h"
 #include "tests/support/printing.h"
@@ -458,6 +459,11 @@ TEST_F(VenueCards, PremiumCardsReportTheirOwnSourceAndGoOnWithoutCases)
     EXPECT_TRUE(card->lootboxInfo->failed->isLive()) << "a failure is no empty offer";
     pass(3);
     EXPECT_FALSE(card->lootboxInfo->failed->isActive());
+    const auto pages = [card] { return card->lootboxInfo->getBelow<Rewards::PromoLootboxesTabsGroup>(); };
+    pages()->OpenNextTab();
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);  // back in the game
+    pass(1);
+    EXPECT_EQ(pages()->SelectedTab(), 1);
     expectOneEvent("property_card_screen",
                    {QString("venue_category=%1").arg(landmark.category->id), "source_screen=nearbuy"});
     EXPECT_FALSE(events("property_card_screen").first().contains("current_level"));

@@ -81,7 +81,11 @@ void TabStrip::select(int index)
         tabByIndex[std::size_t(index)].tab->SetSelected(true);
 }
 
-void TabStrip::selectDefaultTab() { select(page(defaultTabToOpen) ? defaultTabToOpen : 0); }
+void TabStrip::selectDefaultTab()
+{
+    timer = swipeTransitionDuration;  // it lies there from the start, so that it can be pressed
+    select(page(defaultTabToOpen) ? defaultTabToOpen : 0);
+}
 
 void TabStrip::tabSelected(ITabPage& page, int index)
 {

@@ -170,8 +170,7 @@ TEST_F(Tabs, ASwipeGoesOnePageOnAndTheStripGlidesThere)
 {
     auto* const tabs = show<UI::TabsGroup>(THREE_TABS);
     ASSERT_TRUE(tabs);
-    pass(1);
-    EXPECT_NEAR(strip(tabs), 0.5, 1e-3);
+    EXPECT_NEAR(strip(tabs), 0.5, 1e-3) << "it opens there";
     struct Case {
         const char* what;
         int from;

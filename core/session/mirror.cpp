@@ -5,11 +5,6 @@
 #include "engine/async/clock.h"
 
 namespace Core::BackendCalls {
-namespace {
-
-constexpr double SECONDS_TO_TURN = 60;
-
-}  // namespace
 
 Record::Record(Refresh load, Holdings holds, Of whose)
     : m_refresh(std::move(load)),
@@ -76,12 +71,11 @@ bool Record::takesWord(quint64 question, const QString& player)
     return true;
 }
 
-// An answer that comes right after the end may still tell of what has ended; a later one means it, but for what turns.
+// An answer that comes right after the end may still tell of what has ended; a later one means it.
 bool Record::hasEnded() const
 {
     const std::optional<Engine::DateTime> time = end();
-    return time && *time <= TimeService::UtcNow()
-           && (m_turns || *time > m_toldAt - Engine::TimeSpan::fromSeconds(SECONDS_TO_TURN));
+    return time && *time <= TimeService::UtcNow() && (m_toldAt - *time).totalSeconds() < m_patience;
 }
 
 void Record::Doubt()

@@ -5,6 +5,8 @@
 #include "engine/reactive/stream.h"
 #include "engine/text/date_time.h"
 
+#include <limits>
+
 namespace Core::BackendCalls {
 
 // What all mirrors share: when to load.
@@ -49,7 +51,7 @@ protected:
 
     void listenerCame() { m_load.LookForNewcomer(); }
 
-    bool m_turns = false;  // into something else when it ends
+    double m_patience = 60;  // seconds from its end until the backend is believed that it stays so
 
 private:
     PacedLoad::Need need() const;
@@ -136,10 +138,11 @@ public:
     // When what is known ends by itself, if it does. A minute later the backend is believed: a list may keep what is
     // over.
     void EndsAt(std::function<std::optional<Engine::DateTime>(const T&)> end) { m_end = std::move(end); }
-    // The same for what then turns into something else: it is asked for until it has, however late.
-    void TurnsAt(std::function<std::optional<Engine::DateTime>(const T&)> end)
+    // The same for what then turns into something else: it is asked for until it has, however late, or for so long.
+    void TurnsAt(std::function<std::optional<Engine::DateTime>(const T&)> end,
+                 double seconds = std::numeric_limits<double>::infinity())
     {
-        m_turns = true;
+        m_patience = seconds;
         m_end = std::move(end);
     }
 

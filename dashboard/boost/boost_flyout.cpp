@@ -31,7 +31,7 @@ Engine::DateTime boostEndOf(const Game::PlayerSummary& summary)
 std::optional<Engine::DateTime> resetOf(const Game::FreeBoost& free)
 {
     const auto reset = Engine::DateTime::parse(free.ResetDate);
-    return reset && !reset->isMinimum() ? std::optional(reset->toUtc()) : std::nullopt;
+    return reset && !reset->isMinimum() && Game::isAnyUsed(free) ? std::optional(reset->toUtc()) : std::nullopt;
 }
 
 std::optional<qint64> priceOf(const Core::Config& balance, int playerLevel, int days)
@@ -72,7 +72,7 @@ void BoostFlyout::OnInstantiated(const Game::PayloadPtr& payload, int sortOrder,
     auto* const balance = service<Core::IConfigsService>();
     balance->GetConfigs({});
     balance->Configs().subscribe([this](const auto&) { showChoice(); }).until(this);
-    freeBoost.EndsAt(resetOf);
+    freeBoost.TurnsAt(resetOf, Game::SECONDS_TO_RECOUNT);
     Engine::distinct(freeBoost.Stream(), Game::isSameOffer<Game::FreeBoost>)
         .subscribe([this](const auto& free) { showVideo(free); })
         .until(this);

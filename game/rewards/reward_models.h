@@ -46,4 +46,12 @@ bool isSameOffer(Status one, const Status& other)
     return one == other;
 }
 
+// Whether the next count brings any back. The backend may be late with it, but not for longer than a day.
+template <class Status>
+bool isAnyUsed(const Status& status)
+{
+    return status.LeftToWatch < std::max(status.DailyLimit, 1);
+}
+constexpr double SECONDS_TO_RECOUNT = 24 * 3600;
+
 }  // namespace Game

@@ -17,7 +17,7 @@ using Game::Rewards::PaperworkSpeedUp;
 std::optional<Engine::DateTime> resetOf(const PaperworkSpeedUp& status)
 {
     const auto reset = Engine::DateTime::parse(status.ResetDate);
-    return reset ? std::optional(reset->toUtc()) : std::nullopt;
+    return reset && Game::isAnyUsed(status) ? std::optional(reset->toUtc()) : std::nullopt;
 }
 
 QLatin1String kindOf(Process process, SpeedUpType type)
@@ -54,7 +54,7 @@ void SpeedUpPanel::Begin(Process process, const QString& venueID)
                                                                   : rewards.GetConstructionStatus(m_venueID, {}));
         },
         Game::Holds::Videos);
-    m_status->EndsAt(resetOf);
+    m_status->TurnsAt(resetOf, Game::SECONDS_TO_RECOUNT);
     follow();
 }
 

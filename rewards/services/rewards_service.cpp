@@ -96,11 +96,12 @@ RewardsService::RewardsService()
     : REWARDS_URL(Core::BackendCalls::address(&Server::ServerConnectionConfig::REWARDS_URL))
 {
     const auto reset = [](const AdsConfig& allowance) {
-        return allowance && !allowance->ResetDate.isMinimum() ? std::optional(allowance->ResetDate.toUtc())
-                                                              : std::nullopt;
+        return allowance && !allowance->ResetDate.isMinimum() && Game::isAnyUsed(*allowance)
+                   ? std::optional(allowance->ResetDate.toUtc())
+                   : std::nullopt;
     };
-    coinsAdsConfig.EndsAt(reset);
-    influenceAdsConfig.EndsAt(reset);
+    coinsAdsConfig.TurnsAt(reset, Game::SECONDS_TO_RECOUNT);
+    influenceAdsConfig.TurnsAt(reset, Game::SECONDS_TO_RECOUNT);
 }
 
 Task<Game::IRewardsService::CoinsConfigResponse> RewardsService::GetCoinsForAdsConfig(Token ct)

@@ -105,6 +105,36 @@ TEST_F(RewardServices, AFailedReadOfTheAllowanceTakesNothingAway)
     }
 }
 
+TEST_F(RewardServices, UsedVideosAreAskedForUntilTheyComeBackButNotForDays)
+{
+    const auto tell = [this](int left, double resetIn) {
+        answer("GET", "REWARDS_URL", "/free-coins",
+               QString(R"({"leftToWatch":%1,"dailyLimit":5,"reward":3,"resetDate":"%2"})")
+                   .arg(left)
+                   .arg((backend.now() + Engine::TimeSpan::fromSeconds(resetIn)).toString())
+                   .toUtf8());
+    };
+    int left = -1;
+    Engine::Slot slot;
+    const auto askedWithin = [&](double seconds) {
+        const int before = backend.countRequests("GET", "REWARDS_URL", "/free-coins");
+        pass(seconds);
+        return backend.countRequests("GET", "REWARDS_URL", "/free-coins") - before;
+    };
+    tell(2, 5);
+    slot = rewards->CoinsAdsConfig().subscribe([&](const auto& config) { left = config->LeftToWatch; });
+    pass(300);
+    EXPECT_EQ(left, 2);
+    tell(5, -300);  // the next count's end is named with its first video
+    pass(121);
+    EXPECT_EQ(left, 5);
+    EXPECT_EQ(askedWithin(300), 0);
+
+    tell(0, -25 * 3600);
+    finish(rewards->GetCoinsForAdsConfig({}));
+    EXPECT_EQ(askedWithin(300), 0);
+}
+
 TEST_F(RewardServices, TheInventoryIsOrderedByExpiryAndAFailedKindStays)
 {
     const auto card = [](const char* id, const char* kind, int hour) {

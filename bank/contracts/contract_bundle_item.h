@@ -13,6 +13,7 @@ struct ContractDataModel {
     qint64 Amount = 0;
     qint32 Tier = 0;
     QString ImageUrl;
+    bool operator==(const ContractDataModel&) const = default;
 };
 
 // Contracts for coins. Its layout is ContractCard.

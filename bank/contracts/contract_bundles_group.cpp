@@ -1,10 +1,7 @@
 #include "bank/contracts/contract_bundles_group.h"
 
-#include "bank/contracts/contract_bundle_item.h"
 #include "core/config/remote/remote_config_key.h"
-#include "core/session/game_session.h"
 #include "engine/object/scene.h"
-#include "game/bank/bank_service.h"
 #include "platform/remote/remote_json.h"
 #include "server/models/bank.h"
 
@@ -37,18 +34,26 @@ QList<ContractDataModel> contractsOnSale(const QList<Game::ContractBundles>& ser
 void ContractBundlesGroup::onStarted()
 {
     Behaviour::onStarted();
-    load();
+    const auto sayFailed = [this](bool hasFailed) {
+        if (!hasFailed)
+            return;
+        Engine::Log::error("Error while getting contract bundles data");
+        loadFailed->Show([this] { return retry(); });
+    };
+    served.HasFailed().subscribe(sayFailed).until(this);
+    served.Subscribe([this](const auto& bundles) { show(contractsOnSale(bundles)); }).until(this);
 }
 
-Engine::Task<> ContractBundlesGroup::load()
+Engine::Task<> ContractBundlesGroup::retry() { co_await served.Load(); }
+
+void ContractBundlesGroup::show(const QList<ContractDataModel>& onSale)
 {
-    const auto response = co_await service<Game::IBankService>()->GetContractBundles(CTS.token());
-    if (!response.Content) {
-        Engine::Log::error("Error while getting contract bundles data");
-        co_return loadFailed->ShowAndRepeat([this] { return load(); });
-    }
     loadFailed->Hide();
-    for (const ContractDataModel& bundle : contractsOnSale(*response.Content)) {
+    if (std::exchange(shown, onSale) == onSale)
+        return;
+    for (Behaviour* const card : container->childObjects())
+        card->destroy();
+    for (const ContractDataModel& bundle : onSale) {
         auto* const card = Engine::Scene::instance().copy<ContractBundleItem>(itemPrefab, container);
         card->setObjectName(QStringLiteral("tier%1").arg(bundle.Tier));
         card->Initialize(bundle);

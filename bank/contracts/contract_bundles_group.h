@@ -1,6 +1,8 @@
 #pragma once
-#include "engine/async/task.h"
-#include "engine/object/layout_part.h"
+#include "bank/contracts/contract_bundle_item.h"
+#include "core/session/mirror.h"
+#include "game/bank/bank_service.h"
+#include "game/changes.h"
 #include "ui/lists/load_failure.h"
 
 namespace Bank {
@@ -20,9 +22,12 @@ protected:
     void onStarted() override;
 
 private:
-    Engine::Task<> load();
+    void show(const QList<ContractDataModel>& onSale);
+    Engine::Task<> retry();
 
-    Engine::CancellationSource CTS{this};
+    Core::BackendCalls::Mirror<QList<Game::ContractBundles>> served{
+        [this] { return served.Keep(service<Game::IBankService>()->GetContractBundles({})); }, Game::Holds::Shop};
+    QList<ContractDataModel> shown;
 };
 
 }  // namespace Bank

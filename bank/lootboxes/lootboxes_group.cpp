@@ -2,7 +2,7 @@
 
 #include "bank/lootboxes/lootbox_item.h"
 #include "core/session/game_session.h"
-#include "engine/async/waits.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/rewards/lootboxes_service.h"
@@ -32,6 +32,7 @@ QList<LootboxBundle> lootboxesForBank(const QList<PromotedLootboxData>& groups)
 
 Engine::Task<> LootboxesGroup::Initialize()
 {
+    promotions.clear();
     const Engine::CancellationToken token = beginLoad();
     const auto asked = service<Game::ILootboxesService>()->GetPromotedLootboxes(token);
     co_await Engine::delay(SHORTEST_LOAD, token);
@@ -42,10 +43,30 @@ Engine::Task<> LootboxesGroup::Initialize()
         co_return fail(promoted.Error, [this] { return Initialize(); });
     if (!promoted.Content)
         co_return hide();
+    promotions = service<Game::ILootboxesService>()
+                     ->PromotedLootboxes()
+                     .subscribe([this](const auto& groups) { show(lootboxesForBank(groups)); })
+                     .untilHidden(this);
+}
+
+Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
+{
+    if (!isEmpty() && onSale == shown)
+        co_return;
+    shown = onSale;
+    const Engine::CancellationToken token = beginLoad();
+    const auto* const shop = Rewards::lootboxShop();
+    // The store tells the prices of new ones a moment later.
+    const auto isPriced = [=](const LootboxBundle& lootbox) {
+        return shop->GetProductDataByID(lootbox.Sku).has_value();
+    };
+    const auto areKnown = [=] { return std::ranges::all_of(onSale, isPriced); };
+    co_await Engine::endsWithin(Engine::until(areKnown, token), Engine::PATIENCE, token);
+    if (token.isCancelled())
+        co_return;
 
     ToggleLoading(false);
-    const auto* const shop = Rewards::lootboxShop();
-    for (const LootboxBundle& lootbox : lootboxesForBank(*promoted.Content)) {
+    for (const LootboxBundle& lootbox : onSale) {
         if (lootbox.PromotedInfo && UI::Countdown::IsOver(lootbox.PromotedInfo->End.toUtc()))
             continue;
         const std::optional<Platform::Product> product = shop->GetProductDataByID(lootbox.Sku);

@@ -2,6 +2,7 @@
 #include "bank/flyout/shop_items_group.h"
 #include "engine/async/task.h"
 #include "engine/reactive/subscription.h"
+#include "game/rewards/lootbox.h"
 
 namespace Bank {
 
@@ -18,9 +19,12 @@ public:
     Engine::Task<> Initialize();
 
 private:
+    Engine::Task<> show(QList<Game::Lootboxes::LootboxBundle> onSale);
     void onItemExpired(Engine::Behaviour* item);
 
+    Engine::Slot promotions;
     Engine::Slot lootboxesDisposable;
+    QList<Game::Lootboxes::LootboxBundle> shown;
 };
 
 }  // namespace Bank

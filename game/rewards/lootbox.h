@@ -20,6 +20,7 @@ struct CurrencyReward {
 struct SkillReward {
     QString SkillName;
     qint32 Levels = 0;
+    bool operator==(const SkillReward&) const = default;
 };
 
 struct VenueReward {
@@ -35,17 +36,20 @@ struct PremiumVenueReward {
 struct AgentTravelReward {
     qint32 Usages = 0;
     Engine::TimeSpan Duration;
+    bool operator==(const AgentTravelReward&) const = default;
 };
 
 struct FreeUpgradeReward {
     qint32 Usages = 0;
     Engine::TimeSpan Duration;
+    bool operator==(const FreeUpgradeReward&) const = default;
 };
 
 struct SharePrintingReward {
     qint32 Usages = 0;
     Engine::TimeSpan Duration;
     qint64 Shares = 0;
+    bool operator==(const SharePrintingReward&) const = default;
 };
 
 // One chest.
@@ -84,6 +88,7 @@ using ExpectedSharePrintCardReward = SharePrintingReward;
 struct ExpectedRandomShares {
     QString Category;
     qint32 Shares = 0;
+    bool operator==(const ExpectedRandomShares&) const = default;
 };
 
 struct ExpectedRewards {
@@ -95,17 +100,20 @@ struct ExpectedRewards {
     std::optional<ExpectedInstantTravelCard> InstantTravelCard;
     std::optional<ExpectedFreeUpgradeCard> FreeUpgradeCard;
     std::optional<ExpectedSharePrintCardReward> PrintingCard;
+    bool operator==(const ExpectedRewards&) const = default;
 };
 
 struct Loadout {
     qint32 Weight = 0;
     std::optional<ExpectedRewards> Rewards;
+    bool operator==(const Loadout&) const = default;
 };
 
 struct PromotedInfo {
     Engine::DateTime Start;
     Engine::DateTime End;    // as sent: compare End.toUtc()
     qint32 ExtraAmount = 0;  // chests on top
+    bool operator==(const PromotedInfo&) const = default;
 };
 
 // A case on offer.
@@ -116,6 +124,7 @@ struct LootboxBundle {
     qint32 Amount = 0;  // chests
     std::optional<Lootboxes::PromotedInfo> PromotedInfo;
     QString VenueId;
+    bool operator==(const LootboxBundle&) const = default;
 };
 
 // A group of promoted cases, and where it is shown.

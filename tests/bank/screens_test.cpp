@@ -1,7 +1,9 @@
 #include "bank/coins/bank_popup.h"
+#include "bank/contracts/contract_bundle_item.h"
 #include "bank/flyout/bank_flyout.h"
 #include "bank/free/coins_for_ads_content.h"
 #include "bank/free/influence_claim_button.h"
+#include "bank/lootboxes/lootbox_item.h"
 #include "bank/personal/offer_template.h"
 #include "bank/refill/cash_refill_content.h"
 #include "bank/starter/starter_pack_popup.h"
@@ -230,6 +232,44 @@ TEST_F(BankScreens, AnOfferWhoseTemplateHasNoPlaceForItsPrizeIsNotSold)
     const auto offers = open<Bank::BankFlyout>()->offersGroup->getAllBelow<Bank::OfferRewardSlot>();
     ASSERT_EQ(offers.size(), 1u);
     EXPECT_TRUE(offers[0]->text().endsWith('5'));
+}
+
+TEST_F(BankScreens, WhoeverReturnsToTheOpenBankReadsWhatHePaysAndGets)
+{
+    const auto offer = [this](int price, int chests, int extra) {
+        answer("GET", "CONTRACT_BUNDLES_URL", "/",
+               QString(R"([{"id":"4b1f6c0e-0001-4d5b-9f6a-7a1c2e3d4f01","price":%1,"bundle":[{"tier":1,"amount":5}]}])")
+                   .arg(price)
+                   .toUtf8());
+        answer("GET", "LOOTBOXES_URL", "/promoted",
+               QString(R"([{"slot":"bank","bundlePriorities":["a"],"bundles":[{"id":"a","venueId":"tower","amount":%1,
+                            "sku":"com.morveskgames.tarvenorgo.lootbox.small","promotedInfo":{
+                            "start":"2000-01-01T00:00:00Z","end":"2100-01-01T00:00:00Z","extraAmount":%2}}]}])")
+                   .arg(chests)
+                   .arg(extra)
+                   .toUtf8());
+    };
+    const auto comeBack = [this] {
+        Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);
+        pass(1);
+    };
+    TestSupport::expectLog("Venue is null!");
+    TestSupport::expectLog("Request response code is: 4");
+    offer(2, 6, 3);
+    navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
+    pass(Bank::LootboxesGroup::SHORTEST_LOAD + 1);
+    const Engine::Ref<Bank::ContractBundleItem> contract = open<Bank::ContractBundleItem>();
+    const Engine::Ref<Bank::LootboxItem> lootbox = open<Bank::LootboxItem>();
+    ASSERT_TRUE(contract && lootbox);
+    EXPECT_TRUE(contract->costText->text().endsWith(">2"));
+    EXPECT_EQ(lootbox->timesText->text(), "6 + 3 free");
+
+    comeBack();
+    EXPECT_TRUE(contract && lootbox) << "nothing has changed";
+    offer(15, 2, 1);
+    comeBack();
+    EXPECT_TRUE(open<Bank::ContractBundleItem>()->costText->text().endsWith(">15"));
+    EXPECT_EQ(open<Bank::LootboxItem>()->timesText->text(), "2 + 1 free");
 }
 
 TEST_F(BankScreens, WhatThePlayerHasScrolledToStaysWhenASectionAboveItVanishes)

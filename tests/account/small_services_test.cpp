@@ -9,6 +9,8 @@
 #include "core/services/push_messages.h"
 #include "platform/remote/remote_config_sdk.h"
 #include "tests/account/account.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/locale/translation_service.h"
 
 using Core::SettingsKey;
 
@@ -47,6 +49,40 @@ TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAfterEachSignInAndAtAReturn
     Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);
     pass(3);
     EXPECT_EQ(requests(), 5);
+}
+
+class NewsTest : public AccountTest {
+protected:
+    NewsTest() : AccountTest([](SessionTest& session) { session.supply<UI::TranslationService>(); }) {}
+    ~NewsTest() override { UI::LocalizationManager::Reset(); }
+    void publish(const char* service, const char* path, const QByteArray& body)
+    {
+        backend.route("GET", QLatin1String(service), QLatin1String(path),
+                      [body](const auto&) { return Sandbox::Answer::bytes(body, "application/json"); });
+    }
+    bool areRead()
+    {
+        std::ignore = resultOf(service<Game::IAnnouncementService>()->GetAnnouncements({}));
+        return UI::LocalizationManager::Translations().Has(QStringLiteral("fair"));
+    }
+};
+
+TEST_F(NewsTest, WhatIsNewComesWithItsWords)
+{
+    const auto downloads = [this] {
+        return backend.countRequests("GET", QStringLiteral("TRANSLATIONS_URL"), QStringLiteral("/translation-file"));
+    };
+    publish("ANOUNCEMENT_URL", "/", "[]");
+    publish("TRANSLATIONS_URL", "/translation-file/en", R"({"action_ok":"OK"})");
+    ASSERT_TRUE(finish(UI::LocalizationManager::Init()));
+    EXPECT_FALSE(areRead());
+    EXPECT_EQ(downloads(), 1);
+
+    publish("ANOUNCEMENT_URL", "/", R"([{"id":"fair","title":"fair","content":"","published":"2024-05-02"}])");
+    publish("TRANSLATIONS_URL", "/translation-file/en", R"({"fair":"The fair is in town"})");
+    EXPECT_TRUE(areRead());
+    EXPECT_TRUE(areRead());
+    EXPECT_EQ(downloads(), 2) << "once";
 }
 
 TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)

@@ -39,7 +39,7 @@ struct State {
     bool isLocaleLoaded = false;
     QString shownCode;        // of the texts that are shown
     QString codeFromService;  // the same, once they have come from there in this run
-    std::chrono::nanoseconds cameAt{0};
+    std::chrono::nanoseconds freshUntil{0};
     QString countedCode;  // the last one that analytics heard of
     Core::Retry retry;    // after a choice
     Engine::Culture culture = *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
@@ -193,10 +193,8 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     }
     SettingsKey::LANGUAGE_SAVE_KEY.SetValue(code);
     state().localeCode.set(code);
-    // The operator may have changed them since.
-    constexpr std::chrono::hours LATEST(1);
     const bool haveCome = code == state().codeFromService;
-    if (haveCome && Engine::Clock::instance().steady() - state().cameAt <= LATEST)
+    if (haveCome && Engine::Clock::instance().steady() < state().freshUntil)
         co_return;
 
     const TranslationResponse response =
@@ -209,7 +207,8 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
         co_return;
     if (fromService) {
         state().codeFromService = code;
-        state().cameAt = Engine::Clock::instance().steady();
+        // Then the operator may have changed them.
+        state().freshUntil = Engine::Clock::instance().steady() + std::chrono::hours(1);
         updateTranslations(fromService, fallback, code);
     } else {
         co_await showKeptTexts(cache, code, fallback, token);
@@ -259,6 +258,15 @@ Engine::Task<bool> LocalizationManager::TryAgain()
 {
     co_await load(false);
     co_return AreTextsCurrent();
+}
+
+Engine::Task<> LocalizationManager::LoadMissing(QStringList keys)
+{
+    const auto isThere = [](const QString& key) { return key.isEmpty() || Translations().Has(key); };
+    if (!AreTextsCurrent() || std::ranges::all_of(keys, isThere))
+        co_return;
+    state().freshUntil = {};
+    co_await load(false);
 }
 
 Engine::Task<> LocalizationManager::SetLanguage(std::optional<Language> language)

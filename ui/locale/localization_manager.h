@@ -31,6 +31,8 @@ public:
     // failure.
     static bool AreTextsCurrent();
     static Engine::Task<bool> TryAgain();
+    // What the operator has published since the texts came has words of its own. Asks only when one of them is missing.
+    static Engine::Task<> LoadMissing(QStringList keys);
     // Remembers the choice and loads its texts. Without a language: English.
     static Engine::Task<> SetLanguage(std::optional<Language> language);
 

@@ -3,8 +3,10 @@
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
 #include "engine/device/platform.h"
+#include "engine/reactive/patience.h"
 #include "engine/text/addresses.h"
 #include "server/models/announcements.h"
+#include "ui/locale/localization_manager.h"
 
 namespace Account {
 namespace {
@@ -24,6 +26,19 @@ ToAnnouncements(const std::optional<QList<Server::Announcement>>& list)
     return made;
 }
 
+using Answer = Game::IAnnouncementService::AnnouncementsResponse;
+
+// None is shown before its words.
+Engine::Task<Answer> withWords(Engine::Task<Answer> asked)
+{
+    const Answer answer = co_await asked;
+    QStringList keys;
+    for (const Game::Announcement& news : answer.Content.value_or(Game::IAnnouncementService::AnnouncementList()))
+        keys << news.Title << news.Content;
+    co_await Engine::endsWithin(UI::LocalizationManager::LoadMissing(keys), Engine::PATIENCE);
+    co_return answer;
+}
+
 }  // namespace
 
 AnnouncementService::AnnouncementService()
@@ -41,8 +56,8 @@ Engine::Task<Game::IAnnouncementService::AnnouncementsResponse>
 AnnouncementService::GetAnnouncements(Engine::CancellationToken token)
 {
     const QString application = Engine::percentEncoded(Engine::Platform::instance().applicationId);
-    return announcements.Keep(Core::BackendCalls::get<AnnouncementsResponse>(
-        ANOUNCEMENT_URL + QStringLiteral("/?appId=") + application, token, ToAnnouncements));
+    return announcements.Keep(withWords(Core::BackendCalls::get<AnnouncementsResponse>(
+        ANOUNCEMENT_URL + QStringLiteral("/?appId=") + application, token, ToAnnouncements)));
 }
 
 }  // namespace Account

@@ -49,12 +49,19 @@ Engine::Task<> ContractBundlesGroup::retry() { co_await served.Load(); }
 void ContractBundlesGroup::show(const QList<ContractDataModel>& onSale)
 {
     loadFailed->Hide();
-    if (std::exchange(shown, onSale) == onSale)
-        return;
-    for (Behaviour* const card : container->childObjects())
-        card->destroy();
-    for (const ContractDataModel& bundle : onSale) {
+    // Those that are still the same stay: a finger may lie on one.
+    const QList<ContractDataModel> before = std::exchange(shown, onSale);
+    const std::vector<Behaviour*> cards = container->childObjects();
+    for (qsizetype i = 0; i < before.size(); ++i) {
+        if (before[i] != onSale.value(i))
+            cards[std::size_t(i)]->destroy();
+    }
+    for (qsizetype i = 0; i < onSale.size(); ++i) {
+        const ContractDataModel& bundle = onSale[i];
+        if (bundle == before.value(i))
+            continue;
         auto* const card = Engine::Scene::instance().copy<ContractBundleItem>(itemPrefab, container);
+        card->setSiblingIndex(int(i));
         card->setObjectName(QStringLiteral("tier%1").arg(bundle.Tier));
         card->Initialize(bundle);
     }

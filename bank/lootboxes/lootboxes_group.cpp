@@ -33,6 +33,7 @@ QList<LootboxBundle> lootboxesForBank(const QList<PromotedLootboxData>& groups)
 Engine::Task<> LootboxesGroup::Initialize()
 {
     promotions.clear();
+    shown.reset();
     const Engine::CancellationToken token = beginLoad();
     const auto asked = service<Game::ILootboxesService>()->GetPromotedLootboxes(token);
     co_await Engine::delay(SHORTEST_LOAD, token);
@@ -46,12 +47,12 @@ Engine::Task<> LootboxesGroup::Initialize()
     promotions = service<Game::ILootboxesService>()
                      ->PromotedLootboxes()
                      .subscribe([this](const auto& groups) { show(lootboxesForBank(groups)); })
-                     .untilHidden(this);
+                     .until(this);
 }
 
 Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
 {
-    if (!isEmpty() && onSale == shown)
+    if (onSale == shown)
         co_return;
     shown = onSale;
     const Engine::CancellationToken token = beginLoad();
@@ -80,9 +81,18 @@ Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
         item->Initialize({lootbox, *product, token});
     }
     if (isEmpty())
-        co_return hide();
-    lootboxesDisposable =
-        shop->OnPendingPurchase().subscribe([this](bool pending) { onPendingPurchase(pending); }).untilHidden(this);
+        hide();
+    else
+        lootboxesDisposable =
+            shop->OnPendingPurchase().subscribe([this](bool pending) { onPendingPurchase(pending); }).untilHidden(this);
+    if (areKnown())
+        co_return;
+    // On a slow line a price comes later still.
+    co_await Engine::until([=, this] { return shown != onSale || areKnown(); });
+    if (shown != onSale)
+        co_return;
+    shown.reset();
+    show(onSale);
 }
 
 // The next promotion may have begun.

@@ -24,7 +24,7 @@ private:
 
     Engine::Slot promotions;
     Engine::Slot lootboxesDisposable;
-    QList<Game::Lootboxes::LootboxBundle> shown;
+    std::optional<QList<Game::Lootboxes::LootboxBundle>> shown;
 };
 
 }  // namespace Bank

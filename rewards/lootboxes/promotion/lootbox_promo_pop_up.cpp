@@ -67,6 +67,7 @@ Engine::Task<> LootboxPromoPopUp::loadVenuesData(QStringList venueIds, Engine::C
     for (int attempts = 1;; ++attempts) {
         QStringList failed;
         std::optional<Server::ErrorResponse> error;
+        const bool wasAnyKnown = !loaded.Venues.isEmpty();
         for (const QString& id : std::as_const(venueIds)) {
             const auto response = co_await service<Game::IVenuesService>()->SendGetVenueById(id, token);
             if (token.isCancelled())
@@ -78,11 +79,11 @@ Engine::Task<> LootboxPromoPopUp::loadVenuesData(QStringList venueIds, Engine::C
             failed += id;
             error = response.Error;
         }
-        if (failed.isEmpty() || (attempts > 1 && !loaded.Venues.isEmpty()))
+        if (failed.isEmpty() || wasAnyKnown)
             co_return;
         if (attempts == 1 && loaded.Venues.isEmpty())
             UI::showFailure(error);
-        co_await Engine::delay(Core::ReloadSchedule::SecondsAfter(attempts), token);
+        co_await Engine::delay(Core::ReloadSchedule::SecondsAfter(loaded.Venues.isEmpty() ? attempts : 1), token);
         venueIds = failed;
     }
 }

@@ -238,7 +238,8 @@ TEST_F(BankScreens, WhoeverReturnsToTheOpenBankReadsWhatHePaysAndGets)
 {
     const auto offer = [this](int price, int chests, int extra) {
         answer("GET", "CONTRACT_BUNDLES_URL", "/",
-               QString(R"([{"id":"4b1f6c0e-0001-4d5b-9f6a-7a1c2e3d4f01","price":%1,"bundle":[{"tier":1,"amount":5}]}])")
+               QString(R"([{"id":"4b1f6c0e-0001-4d5b-9f6a-7a1c2e3d4f01","price":%1,"bundle":[{"tier":1,"amount":5}]},
+                           {"id":"4b1f6c0e-0002-4d5b-9f6a-7a1c2e3d4f02","price":30,"bundle":[{"tier":2,"amount":5}]}])")
                    .arg(price)
                    .toUtf8());
         answer("GET", "LOOTBOXES_URL", "/promoted",
@@ -266,10 +267,21 @@ TEST_F(BankScreens, WhoeverReturnsToTheOpenBankReadsWhatHePaysAndGets)
 
     comeBack();
     EXPECT_TRUE(contract && lootbox) << "nothing has changed";
+    Engine::Behaviour* const contracts = contract->parentObject();
+    const Engine::Ref<Engine::Behaviour> other = contracts->childObjects().at(1);
     offer(15, 2, 1);
     comeBack();
     EXPECT_TRUE(open<Bank::ContractBundleItem>()->costText->text().endsWith(">15"));
+    EXPECT_EQ(contracts->childObjects().at(1), other.get()) << "a finger may lie on it";
     EXPECT_EQ(open<Bank::LootboxItem>()->timesText->text(), "2 + 1 free");
+
+    answer("GET", "LOOTBOXES_URL", "/promoted", "[]");
+    comeBack();
+    pass(4);
+    EXPECT_FALSE(open<Bank::LootboxItem>());
+    offer(15, 4, 1);
+    comeBack();
+    EXPECT_EQ(open<Bank::LootboxItem>()->timesText->text(), "4 + 1 free");
 }
 
 TEST_F(BankScreens, WhatThePlayerHasScrolledToStaysWhenASectionAboveItVanishes)

@@ -7,7 +7,7 @@
 
 namespace Game {
 
-// The news of the game, fetched at the start and after every sign-in.
+// The news of the game, fetched at the start, after every sign-in and at every return to the game.
 class IAnnouncementService : public virtual Core::IService {
 public:
     using AnnouncementList = QList<Announcement>;

@@ -58,10 +58,11 @@ void ContractBundlesGroup::show(const QList<ContractDataModel>& onSale)
     }
     for (qsizetype i = 0; i < onSale.size(); ++i) {
         const ContractDataModel& bundle = onSale[i];
-        if (bundle == before.value(i))
+        if (bundle == before.value(i)) {
+            cards[std::size_t(i)]->setSiblingIndex(-1);  // between the new ones
             continue;
+        }
         auto* const card = Engine::Scene::instance().copy<ContractBundleItem>(itemPrefab, container);
-        card->setSiblingIndex(int(i));
         card->setObjectName(QStringLiteral("tier%1").arg(bundle.Tier));
         card->Initialize(bundle);
     }

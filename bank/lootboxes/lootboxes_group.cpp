@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
+#include "engine/ui/input/input.h"
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/rewards/lootboxes_service.h"
 #include "rewards/lootboxes/lootbox_shop.h"
@@ -46,11 +47,11 @@ Engine::Task<> LootboxesGroup::Initialize()
         co_return hide();
     promotions = service<Game::ILootboxesService>()
                      ->PromotedLootboxes()
-                     .subscribe([this](const auto& groups) { show(lootboxesForBank(groups)); })
+                     .subscribe([this](const auto& groups) { show(lootboxesForBank(groups), Engine::PATIENCE); })
                      .until(this);
 }
 
-Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
+Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale, double patience)
 {
     if (onSale == shown)
         co_return;
@@ -61,11 +62,12 @@ Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
     const auto isPriced = [=](const LootboxBundle& lootbox) {
         return shop->GetProductDataByID(lootbox.Sku).has_value();
     };
-    const auto areKnown = [=] { return std::ranges::all_of(onSale, isPriced); };
-    co_await Engine::endsWithin(Engine::until(areKnown, token), Engine::PATIENCE, token);
+    const auto priced = [=] { return std::ranges::count_if(onSale, isPriced); };
+    co_await Engine::endsWithin(Engine::until([=] { return priced() == onSale.size(); }, token), patience, token);
     if (token.isCancelled())
         co_return;
 
+    const auto known = priced();
     ToggleLoading(false);
     for (const LootboxBundle& lootbox : onSale) {
         if (lootbox.PromotedInfo && UI::Countdown::IsOver(lootbox.PromotedInfo->End.toUtc()))
@@ -85,14 +87,15 @@ Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
     else
         lootboxesDisposable =
             shop->OnPendingPurchase().subscribe([this](bool pending) { onPendingPurchase(pending); }).untilHidden(this);
-    if (areKnown())
+    if (known == onSale.size())
         co_return;
-    // On a slow line a price comes later still.
-    co_await Engine::until([=, this] { return shown != onSale || areKnown(); });
+    // On a slow line a price comes later still. No card goes from under a finger.
+    const auto isUntouched = [] { return Engine::Input::instance().touches().empty(); };
+    co_await Engine::until([=, this] { return shown != onSale || (priced() != known && isUntouched()); });
     if (shown != onSale)
         co_return;
     shown.reset();
-    show(onSale);
+    show(onSale, 0);
 }
 
 // The next promotion may have begun.

@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "game/account/announcement_service.h"
+#include "ui/locale/localization_manager.h"
 
 namespace Dashboard {
 namespace {
@@ -11,6 +12,12 @@ namespace {
 using Core::SettingsKey;
 
 QStringList CompletedAnnoucenemnts() { return SettingsKey::ANNOUNCEMENTS_KEY.GetValue(QStringList()); }
+
+bool hasWords(const Game::Announcement& announcement)
+{
+    const UI::TranslationsModel& texts = UI::LocalizationManager::Translations();
+    return texts.Has(announcement.Title) || texts.Has(announcement.Content);
+}
 
 }  // namespace
 
@@ -23,27 +30,35 @@ void AnouncementsContent::onCreated()
         ->AnnouncementModel()
         .subscribe([this](const auto& announcements) { Spawn(announcements); })
         .until(this);
+    UI::LocalizationManager::OnLocalizationUpdated().add({this, &AnouncementsContent::showNewest});
+}
+
+void AnouncementsContent::onDestroyed()
+{
+    UI::LocalizationManager::OnLocalizationUpdated().remove({this, &AnouncementsContent::showNewest});
+    Behaviour::onDestroyed();
 }
 
 void AnouncementsContent::Spawn(QList<Game::Announcement> announcements)
 {
     const QStringList closed = CompletedAnnoucenemnts();
     announcements.removeIf([&](const auto& announcement) { return closed.contains(announcement.ID); });
-    std::stable_sort(announcements.begin(), announcements.end(), [](const auto& a, const auto& b) {
-        return Core::Conversion::instant(a.Published) < Core::Conversion::instant(b.Published);
-    });
     open = std::move(announcements);
     showNewest();
 }
 
 void AnouncementsContent::showNewest()
 {
-    if (!open.isEmpty()) {
+    std::ranges::stable_sort(open, {}, [](const Game::Announcement& announcement) {
+        return std::pair(hasWords(announcement), Core::Conversion::instant(announcement.Published));
+    });
+    const bool isAny = !open.isEmpty() && hasWords(open.last());
+    if (isAny) {
         title->SetKey(open.last().Title);
         infoText->SetKey(open.last().Content);
         closeButton->setTerms(open.last().ID);  // it closes for good
     }
-    setActive(!open.isEmpty());
+    setActive(isAny);
 }
 
 void AnouncementsContent::closeNewest()

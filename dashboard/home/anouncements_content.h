@@ -6,7 +6,8 @@
 
 namespace Dashboard {
 
-// The announcements that the player has not closed, one at a time and the newest first. Hidden when none is left.
+// The announcements that the player has not closed, one at a time and the newest first. Hidden when none is left, or
+// none has its words yet.
 class AnouncementsContent : public Engine::Behaviour {  // sic
     Q_OBJECT
     QML_ELEMENT
@@ -21,12 +22,13 @@ public:
 
 protected:
     void onCreated() override;
+    void onDestroyed() override;
 
 private:
     void showNewest();
     void closeNewest();
 
-    QList<Game::Announcement> open;  // the newest last
+    QList<Game::Announcement> open;  // the newest that has words last
 };
 
 }  // namespace Dashboard

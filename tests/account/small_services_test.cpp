@@ -7,6 +7,7 @@
 #include "account/services/rate_us/rate_us_service.h"
 #include "account/services/referral/referral_service.h"
 #include "core/services/push_messages.h"
+#include "engine/object/scene.h"
 #include "platform/remote/remote_config_sdk.h"
 #include "tests/account/account.h"
 #include "ui/locale/localization_manager.h"
@@ -60,10 +61,10 @@ protected:
         backend.route("GET", QLatin1String(service), QLatin1String(path),
                       [body](const auto&) { return Sandbox::Answer::bytes(body, "application/json"); });
     }
-    bool areRead()
+    bool areRead(const char* key = "fair")
     {
         std::ignore = resultOf(service<Game::IAnnouncementService>()->GetAnnouncements({}));
-        return UI::LocalizationManager::Translations().Has(QStringLiteral("fair"));
+        return UI::LocalizationManager::Translations().Has(QLatin1String(key));
     }
 };
 
@@ -83,6 +84,14 @@ TEST_F(NewsTest, WhatIsNewComesWithItsWords)
     EXPECT_TRUE(areRead());
     EXPECT_TRUE(areRead());
     EXPECT_EQ(downloads(), 2) << "once";
+
+    publish("TRANSLATIONS_URL", "/translation-file/en", R"({"parade":"The parade begins"})");
+    publish("ANOUNCEMENT_URL", "/", R"([{"id":"parade","title":"parade","content":"","published":"2024-05-03"}])");
+    pass(3601);
+    Engine::Scene::instance().setPaused(true);
+    Engine::Scene::instance().setPaused(false);
+    EXPECT_TRUE(areRead("parade"));
+    EXPECT_EQ(downloads(), 3) << "those that are on their way have it";
 }
 
 TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)

@@ -10,6 +10,8 @@
 #include "core/config/remote/remote_config_defaults.h"
 #include "engine/device/fake_service.h"
 #include "engine/device/launch.h"
+#include "engine/reactive/patience.h"
+#include "engine/ui/input/input.h"
 #include "game/account/player_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/shortfall.h"
@@ -236,12 +238,14 @@ TEST_F(BankScreens, AnOfferWhoseTemplateHasNoPlaceForItsPrizeIsNotSold)
 
 TEST_F(BankScreens, WhoeverReturnsToTheOpenBankReadsWhatHePaysAndGets)
 {
-    const auto offer = [this](int price, int chests, int extra) {
-        answer("GET", "CONTRACT_BUNDLES_URL", "/",
-               QString(R"([{"id":"4b1f6c0e-0001-4d5b-9f6a-7a1c2e3d4f01","price":%1,"bundle":[{"tier":1,"amount":5}]},
-                           {"id":"4b1f6c0e-0002-4d5b-9f6a-7a1c2e3d4f02","price":30,"bundle":[{"tier":2,"amount":5}]}])")
-                   .arg(price)
-                   .toUtf8());
+    const auto offer = [this](const std::array<int, 3>& prices, int chests, int extra) {
+        QStringList contracts;
+        for (const int price : prices)
+            contracts << QString(R"({"id":"4b1f6c0e-000%1-4d5b-9f6a-7a1c2e3d4f0%1","price":%2,
+                                     "bundle":[{"tier":%1,"amount":5}]})")
+                             .arg(contracts.size() + 1)
+                             .arg(price);
+        answer("GET", "CONTRACT_BUNDLES_URL", "/", '[' + contracts.join(u',').toUtf8() + ']');
         answer("GET", "LOOTBOXES_URL", "/promoted",
                QString(R"([{"slot":"bank","bundlePriorities":["a"],"bundles":[{"id":"a","venueId":"tower","amount":%1,
                             "sku":"com.morveskgames.tarvenorgo.lootbox.small","promotedInfo":{
@@ -256,22 +260,28 @@ TEST_F(BankScreens, WhoeverReturnsToTheOpenBankReadsWhatHePaysAndGets)
     };
     TestSupport::expectLog("Venue is null!");
     TestSupport::expectLog("Request response code is: 4");
-    offer(2, 6, 3);
+    offer({2, 30, 60}, 6, 3);
     navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
     pass(Bank::LootboxesGroup::SHORTEST_LOAD + 1);
     const Engine::Ref<Bank::ContractBundleItem> contract = open<Bank::ContractBundleItem>();
     const Engine::Ref<Bank::LootboxItem> lootbox = open<Bank::LootboxItem>();
     ASSERT_TRUE(contract && lootbox);
-    EXPECT_TRUE(contract->costText->text().endsWith(">2"));
+    Engine::Behaviour* const contracts = contract->parentObject();
+    const auto prices = [=] {
+        QStringList read;
+        for (const Engine::Behaviour* card : contracts->childObjects())
+            read << static_cast<const Bank::ContractBundleItem*>(card)->costText->text().section(u'>', -1);
+        return read.join(u' ');
+    };
+    EXPECT_EQ(prices(), "2 30 60");
     EXPECT_EQ(lootbox->timesText->text(), "6 + 3 free");
 
     comeBack();
     EXPECT_TRUE(contract && lootbox) << "nothing has changed";
-    Engine::Behaviour* const contracts = contract->parentObject();
     const Engine::Ref<Engine::Behaviour> other = contracts->childObjects().at(1);
-    offer(15, 2, 1);
+    offer({15, 30, 90}, 2, 1);
     comeBack();
-    EXPECT_TRUE(open<Bank::ContractBundleItem>()->costText->text().endsWith(">15"));
+    EXPECT_EQ(prices(), "15 30 90");
     EXPECT_EQ(contracts->childObjects().at(1), other.get()) << "a finger may lie on it";
     EXPECT_EQ(open<Bank::LootboxItem>()->timesText->text(), "2 + 1 free");
 
@@ -279,9 +289,43 @@ TEST_F(BankScreens, WhoeverReturnsToTheOpenBankReadsWhatHePaysAndGets)
     comeBack();
     pass(4);
     EXPECT_FALSE(open<Bank::LootboxItem>());
-    offer(15, 4, 1);
+    offer({15, 25, 90}, 4, 1);
     comeBack();
+    EXPECT_EQ(prices(), "15 25 90");
     EXPECT_EQ(open<Bank::LootboxItem>()->timesText->text(), "4 + 1 free");
+}
+
+TEST_F(BankScreens, ACaseWhosePriceIsLateWaitsForNoOtherAndTakesNoCardFromUnderAFinger)
+{
+    answer("GET", "LOOTBOXES_URL", "/config",
+           R"({"skus":["com.morveskgames.tarvenorgo.lootbox.small","late","never"]})");
+    answer("GET", "LOOTBOXES_URL", "/promoted",
+           R"([{"slot":"bank","bundlePriorities":["late","small","never"],"bundles":[
+               {"id":"small","venueId":"tower","amount":1,"sku":"com.morveskgames.tarvenorgo.lootbox.small"},
+               {"id":"late","venueId":"tower","amount":2,"sku":"late"},
+               {"id":"never","venueId":"tower","amount":3,"sku":"never"}]}])");
+    const auto price = [this](const char* more) {
+        answer("GET", "STORE", "/products",
+               QByteArray(R"([{"id":"com.morveskgames.tarvenorgo.lootbox.small","priceText":"£1"})") + more + ']');
+    };
+    price("");
+    TestSupport::expectLog("Request response code is: 4");
+    TestSupport::expectLog("Venue is null!");
+    TestSupport::expectLog("No product for sku");
+    navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
+    const auto cases = [] { return open<Bank::BankFlyout>()->lootboxesGroup->contentParent->childObjects(); };
+    pass(Bank::LootboxesGroup::SHORTEST_LOAD + Engine::PATIENCE + 1);
+    ASSERT_EQ(cases().size(), 1u);
+
+    Engine::Input::instance().press({1, 1});
+    price(R"(,{"id":"late","priceText":"£2"})");
+    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);
+    pass(2);
+    EXPECT_EQ(cases().size(), 1u);
+    Engine::Input::instance().release({1, 1});
+    pass(1);
+    ASSERT_EQ(cases().size(), 2u);
+    EXPECT_EQ(cases()[0]->name(), "late");
 }
 
 TEST_F(BankScreens, WhatThePlayerHasScrolledToStaysWhenASectionAboveItVanishes)

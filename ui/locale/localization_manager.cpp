@@ -263,7 +263,11 @@ Engine::Task<bool> LocalizationManager::TryAgain()
 Engine::Task<> LocalizationManager::LoadMissing(QStringList keys)
 {
     const auto isThere = [](const QString& key) { return key.isEmpty() || Translations().Has(key); };
-    if (!AreTextsCurrent() || std::ranges::all_of(keys, isThere))
+    if (!AreTextsCurrent())
+        co_return;
+    if (IsLoading())
+        co_await state().lastLoad;
+    if (std::ranges::all_of(keys, isThere))
         co_return;
     state().freshUntil = {};
     co_await load(false);

@@ -4,7 +4,6 @@
 #include "core/session/game_session.h"
 #include "engine/reactive/patience.h"
 #include "engine/text/logging.h"
-#include "engine/ui/input/input.h"
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/rewards/lootboxes_service.h"
 #include "rewards/lootboxes/lootbox_shop.h"
@@ -47,11 +46,11 @@ Engine::Task<> LootboxesGroup::Initialize()
         co_return hide();
     promotions = service<Game::ILootboxesService>()
                      ->PromotedLootboxes()
-                     .subscribe([this](const auto& groups) { show(lootboxesForBank(groups), Engine::PATIENCE); })
+                     .subscribe([this](const auto& groups) { show(lootboxesForBank(groups)); })
                      .until(this);
 }
 
-Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale, double patience)
+Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
 {
     if (onSale == shown)
         co_return;
@@ -63,7 +62,8 @@ Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale, double patience
         return shop->GetProductDataByID(lootbox.Sku).has_value();
     };
     const auto priced = [=] { return std::ranges::count_if(onSale, isPriced); };
-    co_await Engine::endsWithin(Engine::until([=] { return priced() == onSale.size(); }, token), patience, token);
+    co_await Engine::endsWithin(Engine::until([=] { return priced() == onSale.size(); }, token), Engine::PATIENCE,
+                                token);
     if (token.isCancelled())
         co_return;
 
@@ -82,20 +82,20 @@ Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale, double patience
         item->OnExpired.add([this, item] { onItemExpired(item); });
         item->Initialize({lootbox, *product, token});
     }
-    if (isEmpty())
-        hide();
-    else
+    if (!isEmpty()) {
         lootboxesDisposable =
             shop->OnPendingPurchase().subscribe([this](bool pending) { onPendingPurchase(pending); }).untilHidden(this);
+        co_return;  // no card moves from where it is read
+    }
+    hide();
     if (known == onSale.size())
         co_return;
-    // On a slow line a price comes later still. No card goes from under a finger.
-    const auto isUntouched = [] { return Engine::Input::instance().touches().empty(); };
-    co_await Engine::until([=, this] { return shown != onSale || (priced() != known && isUntouched()); });
+    // On a slow line a price comes later still.
+    co_await Engine::until([=, this] { return shown != onSale || priced() != known; });
     if (shown != onSale)
         co_return;
     shown.reset();
-    show(onSale, 0);
+    show(onSale);
 }
 
 // The next promotion may have begun.

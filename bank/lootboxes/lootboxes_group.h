@@ -19,7 +19,7 @@ public:
     Engine::Task<> Initialize();
 
 private:
-    Engine::Task<> show(QList<Game::Lootboxes::LootboxBundle> onSale, double patience);
+    Engine::Task<> show(QList<Game::Lootboxes::LootboxBundle> onSale);
     void onItemExpired(Engine::Behaviour* item);
 
     Engine::Slot promotions;

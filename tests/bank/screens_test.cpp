@@ -11,7 +11,6 @@
 #include "engine/device/fake_service.h"
 #include "engine/device/launch.h"
 #include "engine/reactive/patience.h"
-#include "engine/ui/input/input.h"
 #include "game/account/player_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/shortfall.h"
@@ -295,37 +294,33 @@ TEST_F(BankScreens, WhoeverReturnsToTheOpenBankReadsWhatHePaysAndGets)
     EXPECT_EQ(open<Bank::LootboxItem>()->timesText->text(), "4 + 1 free");
 }
 
-TEST_F(BankScreens, ACaseWhosePriceIsLateWaitsForNoOtherAndTakesNoCardFromUnderAFinger)
+TEST_F(BankScreens, ACaseWhosePriceIsLateComesByItselfButMovesNoOther)
 {
-    answer("GET", "LOOTBOXES_URL", "/config",
-           R"({"skus":["com.morveskgames.tarvenorgo.lootbox.small","late","never"]})");
+    answer("GET", "LOOTBOXES_URL", "/config", R"({"skus":["late","later","never"]})");
     answer("GET", "LOOTBOXES_URL", "/promoted",
-           R"([{"slot":"bank","bundlePriorities":["late","small","never"],"bundles":[
-               {"id":"small","venueId":"tower","amount":1,"sku":"com.morveskgames.tarvenorgo.lootbox.small"},
-               {"id":"late","venueId":"tower","amount":2,"sku":"late"},
+           R"([{"slot":"bank","bundlePriorities":["later","late","never"],"bundles":[
+               {"id":"late","venueId":"tower","amount":1,"sku":"late"},
+               {"id":"later","venueId":"tower","amount":2,"sku":"later"},
                {"id":"never","venueId":"tower","amount":3,"sku":"never"}]}])");
-    const auto price = [this](const char* more) {
-        answer("GET", "STORE", "/products",
-               QByteArray(R"([{"id":"com.morveskgames.tarvenorgo.lootbox.small","priceText":"£1"})") + more + ']');
+    const auto price = [this](const char* products) {
+        answer("GET", "STORE", "/products", products);
+        Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);
+        pass(Engine::PATIENCE + 2);
     };
-    price("");
+    const auto cases = [] { return open<Bank::BankFlyout>()->lootboxesGroup->contentParent->childObjects(); };
     TestSupport::expectLog("Request response code is: 4");
     TestSupport::expectLog("Venue is null!");
     TestSupport::expectLog("No product for sku");
     navigator().EnqueueFlyout(Game::FlyoutIdentifier::BankFlyout);
-    const auto cases = [] { return open<Bank::BankFlyout>()->lootboxesGroup->contentParent->childObjects(); };
     pass(Bank::LootboxesGroup::SHORTEST_LOAD + Engine::PATIENCE + 1);
-    ASSERT_EQ(cases().size(), 1u);
+    ASSERT_TRUE(cases().empty());
 
-    Engine::Input::instance().press({1, 1});
-    price(R"(,{"id":"late","priceText":"£2"})");
-    Core::BackendCalls::touch(Core::BackendCalls::EVERYTHING);
-    pass(2);
-    EXPECT_EQ(cases().size(), 1u);
-    Engine::Input::instance().release({1, 1});
-    pass(1);
-    ASSERT_EQ(cases().size(), 2u);
-    EXPECT_EQ(cases()[0]->name(), "late");
+    price(R"([{"id":"late","priceText":"£1"}])");
+    ASSERT_EQ(cases().size(), 1u);
+    const Engine::Ref<Engine::Behaviour> read = cases()[0];
+    price(R"([{"id":"late","priceText":"£1"},{"id":"later","priceText":"£2"}])");
+    EXPECT_TRUE(read);
+    EXPECT_EQ(cases().size(), 1u) << "the other would stand where this one is read";
 }
 
 TEST_F(BankScreens, WhatThePlayerHasScrolledToStaysWhenASectionAboveItVanishes)

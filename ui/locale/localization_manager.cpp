@@ -263,11 +263,10 @@ Engine::Task<bool> LocalizationManager::TryAgain()
 Engine::Task<> LocalizationManager::LoadMissing(QStringList keys)
 {
     const auto isThere = [](const QString& key) { return key.isEmpty() || Translations().Has(key); };
-    if (!AreTextsCurrent())
-        co_return;
-    if (IsLoading())
+    if (AreTextsCurrent() && IsLoading())
         co_await state().lastLoad;
-    if (std::ranges::all_of(keys, isThere))
+    // Another language may have been chosen meanwhile.
+    if (!AreTextsCurrent() || std::ranges::all_of(keys, isThere))
         co_return;
     state().freshUntil = {};
     co_await load(false);

@@ -67,7 +67,6 @@ Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
     if (token.isCancelled())
         co_return;
 
-    const auto known = priced();
     ToggleLoading(false);
     for (const LootboxBundle& lootbox : onSale) {
         if (lootbox.PromotedInfo && UI::Countdown::IsOver(lootbox.PromotedInfo->End.toUtc()))
@@ -88,6 +87,7 @@ Engine::Task<> LootboxesGroup::show(QList<LootboxBundle> onSale)
         co_return;  // no card moves from where it is read
     }
     hide();
+    const auto known = priced();
     if (known == onSale.size())
         co_return;
     // On a slow line a price comes later still.
